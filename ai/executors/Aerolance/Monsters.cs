@@ -7,42 +7,42 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AerolanceExecutor
 {
     /// <summary>Activates Moth at the Window on the opponent's turn, unless it is negated.</summary>
-    private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
+    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Before the battle, summons one tuner next to another monster if Piano Tuner's Van can be made with it.</summary>
     private bool TunerSummon() => !Bot.HasInMonstersZone([WrenBehindTheChimney, ShyListener, WillOTheDitch, RocketInAMilkChurn])
         && !Util.IsTurn1OrMain2() && Bot.GetMonsterCount() > 0 && Bot.HasInExtra(PianoTunersVan);
 
     /// <summary>Summons the Pilot if the bot has no monster in an extra monster zone.</summary>
-    private bool Card26077387Summon() => Bot.GetMonstersExtraZoneCount() == 0;
+    private bool AerolancePilotSummon() => Bot.GetMonstersExtraZoneCount() == 0;
 
     /// <summary>Tributes the Pilot for a machine when it is in danger, has attacked, or is in main phase 2. Always summons it from the graveyard.</summary>
-    private bool Card26077387Effect()
+    private bool AerolancePilotEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
         var isDue = Util.IsChainTarget(Card) || (Card.Attacked && Duel.Phase == DuelPhase.BattleStart)
             || (Card == Bot.BattlingMonster && IsEnemyTurn) || Duel.Phase == DuelPhase.Main2;
         if (Card.IsDisabled() || !isDue) return false;
-        Card26077387SelectTarget();
+        AerolancePilotSelectTarget();
         return true;
     }
 
-    private void Card26077387SelectTarget()
+    private void AerolancePilotSelectTarget()
     {
-        if (!Card63288573Summoned && Bot.HasInGraveyard(ReusableSpells)) AI.SelectCard(AerolanceKindling);
+        if (!AerolanceKindlingSummoned && Bot.HasInGraveyard(ReusableSpells)) AI.SelectCard(AerolanceKindling);
         else AI.SelectCard(AerolanceDrizzle, AerolanceKindling, AerolanceCrosswind);
     }
 
     /// <summary>Summons Kindling if the graveyard has a spell to recover.</summary>
-    private bool Card63288573Summon()
+    private bool AerolanceKindlingSummon()
     {
         if (!Bot.HasInGraveyard(ReusableSpells)) return false;
-        Card63288573Summoned = true;
+        AerolanceKindlingSummoned = true;
         return true;
     }
 
     /// <summary>Recovers a spell with Kindling: one that destroys the problem card if it can be played, else any reusable one.</summary>
-    private bool Card63288573Effect()
+    private bool AerolanceKindlingEffect()
     {
         if (!EmptyMainMonsterZone()) return ChooseIds(ReusableSpells);
         if (Util.GetProblematicEnemyMonster() != null && Bot.HasInGraveyard(AerolanceBackdraught)) return ChooseIds(AerolanceBackdraught);
@@ -50,16 +50,16 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Summons Piano Tuner's Van if the bot can still attack this turn.</summary>
-    private bool Card50588353Summon() => !Util.IsTurn1OrMain2();
+    private bool PianoTunersVanSummon() => !Util.IsTurn1OrMain2();
 
     /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
-    private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
+    private bool PianoTunersVanEffect() => ChooseIds(RocketInAMilkChurn);
 
     /// <summary>Activates the Witch's tribute effect, not the trigger of her summon.</summary>
-    private bool Card61665245Effect() => ActivateDescription != -1;
+    private bool WitchWhoTakesPartExchangeEffect() => ActivateDescription != -1;
 
     /// <summary>Summons Rocket in a Milk Churn from the graveyard if the Pilot or Piano Tuner's Van is on the field as a partner.</summary>
-    private bool Card9742784Effect()
+    private bool RocketInAMilkChurnEffect()
     {
         if (IsNegated || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -68,16 +68,16 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Summons Drizzle when the bot will not attack any more this turn.</summary>
-    private bool Card90673288Summon() => Util.IsTurn1OrMain2();
+    private bool AerolanceDrizzleSummon() => Util.IsTurn1OrMain2();
 
     /// <summary>Activates Drizzle; searches for the card that the board calls for, else for a reusable spell.</summary>
-    private bool Card90673288Effect() => GetCardToSearch() is > 0 and var code ? ChooseIds(code) : ChooseIds(ReusableSpells);
+    private bool AerolanceDrizzleEffect() => GetCardToSearch() is > 0 and var code ? ChooseIds(code) : ChooseIds(ReusableSpells);
 
     /// <summary>Summons Crosswind when the bot can still attack this turn.</summary>
-    private bool Card8491308Summon() => !Util.IsTurn1OrMain2();
+    private bool AerolanceCrosswindSummon() => !Util.IsTurn1OrMain2();
 
     /// <summary>Activates Crosswind; sends a card that the graveyard does not have yet.</summary>
-    private bool Card8491308Effect()
+    private bool AerolanceCrosswindEffect()
     {
         int[] wanted = [AerolancePilot, AerolanceDecoy, AerolanceGrapnel];
         if (Array.Find(wanted, code => !Bot.HasInGraveyard(code)) is > 0 and var missing) AI.SelectCard(missing);

@@ -7,10 +7,10 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AerolanceExecutor
 {
     /// <summary>Activates Filed Under Peat; sends Bad Penny first, which pays for itself.</summary>
-    private bool Card35726888Effect() => ChooseIds(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
+    private bool FiledUnderPeatEffect() => ChooseIds(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
 
     /// <summary>Activates Two Gusts and a Hat if the enemy has floodgates, or set, continuous or pendulum cards.</summary>
-    private bool Card43898403Effect()
+    private bool TwoGustsAndAHatEffect()
     {
         if (Util.ChainContainsCard(TwoGustsAndAHat)) return false;
         var spells = Enemy.GetSpells();
@@ -26,17 +26,17 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Activates the Hangar from the hand as soon as possible.</summary>
-    private bool Card24010609HandEffect() => Card.Location == CardLocation.Hand;
+    private bool AerolanceHangarHandEffect() => Card.Location == CardLocation.Hand;
 
     /// <summary>Activates the Grapnel if the enemy has a problem monster that can be targeted.</summary>
-    private bool Card98338152EffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));
+    private bool AerolanceGrapnelEffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));
 
     /// <summary>Activates the Grapnel to negate an effect worth negating, or to take the best enemy monster in time to attack with it.</summary>
-    private bool Card98338152Effect()
+    private bool AerolanceGrapnelEffect()
     {
         if (DefaultCard78474168())
         {
-            Card98338152Target = Util.GetLastChainCard();
+            AerolanceGrapnelTarget = Util.GetLastChainCard();
             return true;
         }
         if (!HaveThreeSpellsInGrave() || IsEnemyTurn || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
@@ -46,26 +46,26 @@ public sealed partial class AerolanceExecutor
 
     private bool Grapple(ClientCard? target)
     {
-        if (target != null) Card98338152Target = target;
+        if (target != null) AerolanceGrapnelTarget = target;
         return Choose(target);
     }
 
     /// <summary>Destroys the enemy's best face-up monster with Backdraught.</summary>
-    private bool Card99550630Effect() => Choose(Util.GetBestEnemyMonster(true, true));
+    private bool AerolanceBackdraughtEffect() => Choose(Util.GetBestEnemyMonster(true, true));
 
     /// <summary>Destroys the enemy's first face-down spell or trap with Chaff.</summary>
-    private bool Card25955749Effect() => Choose(Enemy.GetSpells().Find(card => card.IsFacedown()));
+    private bool AerolanceChaffEffect() => Choose(Enemy.GetSpells().Find(card => card.IsFacedown()));
 
     /// <summary>Activates Scramble ahead of other cards if three spells in the graveyard let it draw too.</summary>
-    private bool Card63166095EffectFirst() => HaveThreeSpellsInGrave() && Card63166095Effect();
+    private bool AerolanceScrambleEffectFirst() => HaveThreeSpellsInGrave() && AerolanceScrambleEffect();
 
     /// <summary>Activates Scramble; searches for the card that the board calls for, else for the first in a fixed order.</summary>
-    private bool Card63166095Effect() => GetCardToSearch() is > 0 and var code
+    private bool AerolanceScrambleEffect() => GetCardToSearch() is > 0 and var code
         ? ChooseIds(code)
         : ChooseIds(AerolanceHangar, AerolanceAirfield, AerolanceBackdraught, AerolanceChaff, AerolancePilot);
 
     /// <summary>Activates the Decoy at the end of the opponent's turn, or on the bot's turn if its token is of use as material or for an effect.</summary>
-    private bool Card52340444Effect()
+    private bool AerolanceDecoyEffect()
     {
         if (IsEnemyTurn) return Duel.Phase == DuelPhase.End;
         if (Duel.Phase != DuelPhase.Main1 || Duel.CurrentChain.Count > 0) return false;
@@ -76,7 +76,7 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>In the graveyard, Tailwind returns link monsters. On the field, it helps the best attacker if there are enough monsters to beat.</summary>
-    private bool Card97616504Effect()
+    private bool AerolanceTailwindEffect()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -90,21 +90,21 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Activates the Airfield from the hand or graveyard; on the field only if there is a card to send away.</summary>
-    private bool Card50005218Effect() => Card.Location is CardLocation.Hand or CardLocation.Grave
+    private bool AerolanceAirfieldEffect() => Card.Location is CardLocation.Hand or CardLocation.Grave
         || Choose(SpareMonster() ?? SpellExcept(AerolanceAirfield, AerolanceHangar, AerolanceGrapnel));
 
     /// <summary>Activates the Hangar on the field if there is a card to send away. The Airfield is a good choice, as it then summons a pilot.</summary>
-    private bool Card24010609Effect() => Card.Location == CardLocation.SpellZone
+    private bool AerolanceHangarEffect() => Card.Location == CardLocation.SpellZone
         && Choose(SpareMonster() ?? Bot.GetSpells().Find(card => card.IsCode(AerolanceAirfield)) ?? SpellExcept(AerolanceHangar, AerolanceGrapnel));
 
     /// <summary>A monster to send away: the one taken by the Grapnel after its attack, or a pilot that will leave the field in response. Or null.</summary>
-    private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == Card98338152Target)
+    private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == AerolanceGrapnelTarget)
         ?? Bot.GetMonsters().Find(card => Bot.GetMonstersExtraZoneCount() == 0 && card.IsCode(AerolancePilot));
 
     private ClientCard? SpellExcept(params int[] kept) => Bot.GetSpells().Find(card => card.IsSpell() && !card.IsCode(kept));
 
     /// <summary>In the end phase, sets up to three spells again with the Hangar.</summary>
-    private bool Card24010609EPEffect()
+    private bool AerolanceHangarEPEffect()
     {
         if (Duel.Phase != DuelPhase.End) return false;
         AI.SelectCard(ReusableSpells);

@@ -45,10 +45,10 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     private static readonly int[] ReusableSpells = [AerolanceScramble, AerolanceDecoy, AerolanceGrapnel];
 
-    private bool Card63288573Summoned;
+    private bool AerolanceKindlingSummoned;
 
     /// <summary>The monster that the Grapnel took this turn. It is sent away before it would return to the opponent.</summary>
-    private ClientCard? Card98338152Target;
+    private ClientCard? AerolanceGrapnelTarget;
 
     public AerolanceExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -57,44 +57,44 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard78474168);
         AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, TheLastWord, DefaultCard41420027);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538Effect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
 
         AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor);
         AddExecutor(ExecutorType.Activate, BorrowedLantern);
-        AddExecutor(ExecutorType.Activate, FiledUnderPeat, Card35726888Effect);
-        AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, Card43898403Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609HandEffect);
-        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, Card98338152EffectFirst);
-        AddExecutor(ExecutorType.Activate, AerolanceBackdraught, Card99550630Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceChaff, Card25955749Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095EffectFirst);
-        AddExecutor(ExecutorType.Activate, AerolanceDecoy, Card52340444Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, Card98338152Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceTailwind, Card97616504Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceAirfield, Card50005218Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095Effect);
+        AddExecutor(ExecutorType.Activate, FiledUnderPeat, FiledUnderPeatEffect);
+        AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, TwoGustsAndAHatEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarHandEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, AerolanceGrapnelEffectFirst);
+        AddExecutor(ExecutorType.Activate, AerolanceBackdraught, AerolanceBackdraughtEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceChaff, AerolanceChaffEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceScramble, AerolanceScrambleEffectFirst);
+        AddExecutor(ExecutorType.Activate, AerolanceDecoy, AerolanceDecoyEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, AerolanceGrapnelEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceTailwind, AerolanceTailwindEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceAirfield, AerolanceAirfieldEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceScramble, AerolanceScrambleEffect);
 
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, TunerSummon);
         AddExecutor(ExecutorType.Summon, ShyListener, TunerSummon);
         AddExecutor(ExecutorType.Summon, WillOTheDitch, TunerSummon);
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
 
-        AddExecutor(ExecutorType.Activate, AerolancePilot, Card26077387Effect);
-        AddExecutor(ExecutorType.SpSummon, AerolanceKindling, Card63288573Summon);
-        AddExecutor(ExecutorType.Activate, AerolanceKindling, Card63288573Effect);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353Summon);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Effect);
+        AddExecutor(ExecutorType.Activate, AerolancePilot, AerolancePilotEffect);
+        AddExecutor(ExecutorType.SpSummon, AerolanceKindling, AerolanceKindlingSummon);
+        AddExecutor(ExecutorType.Activate, AerolanceKindling, AerolanceKindlingEffect);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.SpSummon, WitchWhoTakesPartExchange);
-        AddExecutor(ExecutorType.Activate, WitchWhoTakesPartExchange, Card61665245Effect);
-        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, Card9742784Effect);
+        AddExecutor(ExecutorType.Activate, WitchWhoTakesPartExchange, WitchWhoTakesPartExchangeEffect);
+        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
         AddExecutor(ExecutorType.SpSummon, WhirligigFencer);
-        AddExecutor(ExecutorType.SpSummon, AerolanceDrizzle, Card90673288Summon);
-        AddExecutor(ExecutorType.Activate, AerolanceDrizzle, Card90673288Effect);
-        AddExecutor(ExecutorType.SpSummon, AerolanceCrosswind, Card8491308Summon);
-        AddExecutor(ExecutorType.Activate, AerolanceCrosswind, Card8491308Effect);
+        AddExecutor(ExecutorType.SpSummon, AerolanceDrizzle, AerolanceDrizzleSummon);
+        AddExecutor(ExecutorType.Activate, AerolanceDrizzle, AerolanceDrizzleEffect);
+        AddExecutor(ExecutorType.SpSummon, AerolanceCrosswind, AerolanceCrosswindSummon);
+        AddExecutor(ExecutorType.Activate, AerolanceCrosswind, AerolanceCrosswindEffect);
         AddExecutor(ExecutorType.SpSummon, PowderMillDragon, Util.IsTurn1OrMain2);
-        AddExecutor(ExecutorType.Summon, AerolancePilot, Card26077387Summon);
+        AddExecutor(ExecutorType.Summon, AerolancePilot, AerolancePilotSummon);
 
         AddExecutor(ExecutorType.SpellSet, TheLastWord);
         AddExecutor(ExecutorType.SpellSet, IronFordVerdict);
@@ -103,7 +103,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, TwoGustsAndAHat, HandFull);
         AddExecutor(ExecutorType.SpellSet, AerolanceDecoy, HandFull);
         AddExecutor(ExecutorType.Activate, BadPenny);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609EPEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEPEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
@@ -117,8 +117,8 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card63288573Summoned = false;
-        Card98338152Target = null;
+        AerolanceKindlingSummoned = false;
+        AerolanceGrapnelTarget = null;
         base.OnNewTurn();
     }
 

@@ -55,19 +55,19 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, Card32807846);
-        AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, Card11705261);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, UsesKnockingAtEveryDoor);
+        AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, UsesShillingOnTheDrumhead);
 
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, Card29669359);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, UsesFiveOClockShadow);
         AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartQuartermaster);
         AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartMasterOfTheForge);
-        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheNarrowBridge, Card84013237);
+        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheNarrowBridge, UsesMoorwatchKeeperOfTheNarrowBridge);
         AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, Card60992364);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, UsesArmsheartQuartermaster);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartMasterOfTheForge);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartPitchfork, ArmsheartWeapon);
@@ -76,10 +76,10 @@ public sealed class ArmsheartExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurryReprint);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, Card33911264);
-        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204);
-        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, Card25259669First);
-        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, Card25259669First);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, UsesFiveOClockInnSign);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, UsesJumpOnWhileItMoves);
+        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, CarterWhoGivesALiftFirst);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, CarterWhoGivesALiftFirst);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartFarrier);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartGrindstoneBoy);
@@ -87,10 +87,10 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartRecruitingSergeant);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchLanternBearer);
-        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, Card25259669Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, Card25259669Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartLittleBrother, Card94656263Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartRecruitingSergeant, Card423585Effect);
+        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, CarterWhoGivesALiftEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, CarterWhoGivesALiftEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartLittleBrother, ArmsheartLittleBrotherEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartRecruitingSergeant, ArmsheartRecruitingSergeantEffect);
         AddExecutor(ExecutorType.Activate, CardId.MoorwatchLanternBearer, DefaultCard37742478Effect);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
@@ -114,21 +114,22 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
 
     /// <summary>Searches for a monster that summons another one.</summary>
-    private bool Card32807846() => ChooseIds(
+    private bool UsesKnockingAtEveryDoor() => ChooseIds(
         CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
         CardId.ArmsheartFarrier);
 
     /// <summary>Activates Shilling on the Drumhead if the bot has more than 500 life points.</summary>
-    private bool Card11705261() => Bot.LifePoints > 500;
+    private bool UsesShillingOnTheDrumhead() => Bot.LifePoints > 500;
 
     /// <summary>Summons Five O'Clock Shadow if an enemy monster has more than 2000 power.</summary>
-    private bool Card29669359() => Util.IsOneEnemyBetterThanValue(2000);
+    private bool UsesFiveOClockShadow() => Util.IsOneEnemyBetterThanValue(2000);
 
     /// <summary>Negates an enemy attack that no trap of the bot has answered, and keeps the last material.</summary>
-    private bool Card84013237() => !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
+    private bool UsesMoorwatchKeeperOfTheNarrowBridge() =>
+        !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
 
     /// <summary>Always activates the Quartermaster's search; its other effect only if it is not negated.</summary>
-    private bool Card60992364() =>
+    private bool UsesArmsheartQuartermaster() =>
         ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 0)
         || (ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 1) && !Card.IsDisabled());
 
@@ -136,14 +137,14 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     private static bool ArmsheartWeapon() => true;
 
     /// <summary>Summons the Inn Sign in defense position if the hand has a partner for it.</summary>
-    private bool Card33911264()
+    private bool UsesFiveOClockInnSign()
     {
         if (!Bot.HasInHand([CardId.FiveOClockChildHalfFare, CardId.JumpOnWhileItMoves])) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Activates Jump On While It Moves if there is just one monster of level 5 or 4; the fusion monster of that level completes the pair.</summary>
-    private bool Card1845204()
+    private bool UsesJumpOnWhileItMoves()
     {
         if (Bot.LifePoints <= 1000) return false;
         if (HasJustOneOfLevel(5)) AI.SelectCard(CardId.PloughThatWentForASoldier);
@@ -155,17 +156,17 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     private bool HasJustOneOfLevel(int level) => Bot.GetMonsters().Count(card => card.Level == level) == 1;
 
     /// <summary>Summons the monster if the hand has another level 4 monster for its effect.</summary>
-    private bool Card25259669First() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
+    private bool CarterWhoGivesALiftFirst() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
     /// <summary>Activates the monster's effect; summons the best monster from the hand.</summary>
-    private bool Card25259669Effect() =>
+    private bool CarterWhoGivesALiftEffect() =>
         ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 
     /// <summary>Activates Little Brother, unless the monster that was just summoned brings a partner by itself.</summary>
-    private bool Card94656263Effect() => Util.GetLastChainCard()?.IsCode(CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer) != true;
+    private bool ArmsheartLittleBrotherEffect() => Util.GetLastChainCard()?.IsCode(CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer) != true;
 
     /// <summary>Activates the Sergeant if the hand has a spell to spare; the summoned monster comes in defense position.</summary>
-    private bool Card423585Effect()
+    private bool ArmsheartRecruitingSergeantEffect()
     {
         if (!Bot.HasInHand(SpareSpells)) return false;
         AI.SelectCard(SpareSpells);

@@ -16,9 +16,9 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Link summons the Steward with two pendulum monsters, unless the Usher can be summoned. Tuners and level 3 monsters are used last.</summary>
-    private bool Card24094258Summon()
+    private bool StewardSummon()
     {
-        if (Card80696379Check()) return false;
+        if (UsherCheck()) return false;
         var materials = new List<ClientCard>();
         foreach (var card in FaceupMonsters.Where(IsPendulum).OrderBy(card => card.Level != 3 && !card.IsTuner()).ThenBy(card => card.Level).Reverse())
             TryAddMaterial(materials, card);
@@ -26,15 +26,15 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Activates the Steward; its exchange only if there is a face-up card other than Small Print to give up.</summary>
-    private bool Card24094258Effect()
+    private bool StewardEffect()
     {
         if (ActivateDescription == -1) return CountActivation();
-        Card24094258_activate = FaceupSpells.All(card => card.IsCode(SmallPrint));
-        return !Card24094258_activate && CountActivation();
+        StewardActivate = FaceupSpells.All(card => card.IsCode(SmallPrint));
+        return !StewardActivate && CountActivation();
     }
 
     /// <summary>Link summons Piano Tuner's Van with the weakest monsters. If the Kite Loft can follow, the extra monster zones are cleared first.</summary>
-    private bool Card50588353Summon()
+    private bool PianoTunersVanSummon()
     {
         ClientCard?[] extraZones = Bot.HasInExtra(KiteLoft) ? Bot.MonsterZone[5..7] : [];
         List<ClientCard?> materials = [.. extraZones, .. Bot.GetMonstersInMainZone().OrderBy(card => card.Attack)];
@@ -43,10 +43,10 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    private bool Card50588353Effect() => CountActivation();
+    private bool PianoTunersVanEffect() => CountActivation();
 
     /// <summary>Link summons Candle-End with a level 1 monster, unless that is the only tuner.</summary>
-    private bool Card41999284Summon()
+    private bool CandleEndSummon()
     {
         var materials = FaceupMonsters.Where(card => card.Level == 1).OrderBy(card => card.IsTuner()).ToList();
         if (materials.Count < 2 && materials.All(card => card.IsTuner())) return false;
@@ -54,10 +54,10 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    private bool Card41999284Effect() => !(Card.Location == CardLocation.Grave && IsOwnTurn) && CountActivation();
+    private bool CandleEndEffect() => !(Card.Location == CardLocation.Grave && IsOwnTurn) && CountActivation();
 
     /// <summary>Link summons the Kite Loft with Machines if there is room for its tokens and a tuner to use with them.</summary>
-    private bool Card44097050Summon()
+    private bool KiteLoftSummon()
     {
         if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
         if (XyzModeCheck(false) && CanReachKeeper()) return false;
@@ -77,8 +77,8 @@ public sealed partial class AuralithExecutor
     {
         List<ClientCard> pool =
         [
-            .. Bot.Graveyard.Where(card => card.IsCode(BailiffsCat) && !activate_Card19580308 && CanPayForCat),
-            .. Bot.Graveyard.Where(card => card.IsCode(MilkChurnRocket) && !activate_Card9742784),
+            .. Bot.Graveyard.Where(card => card.IsCode(BailiffsCat) && !activateBailiffsCat && CanPayForCat),
+            .. Bot.Graveyard.Where(card => card.IsCode(MilkChurnRocket) && !activateMilkChurnRocket),
             .. Bot.Hand.Where(card => !summoned && card.Level < 5 && !card.IsCode(BogDragon)),
             .. Bot.GetMonsters(),
         ];
@@ -87,7 +87,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Always summons the tokens of the Kite Loft. Tributes monsters if one of its three other effects is worth it.</summary>
-    private bool Card44097050Effect()
+    private bool KiteLoftEffect()
     {
         if (ActivateDescription == -1)
         {
@@ -104,17 +104,17 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Link summons the Wyvern if the field is crowded. Adds a fourth material for the draw if the turn can go on afterwards.</summary>
-    private bool Card74997493Summon()
+    private bool FourRoadsWyvernSummon()
     {
         if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || xyz_mode)) return false;
         var wantsFour = Bot.Deck.Count >= 5 && (xyz_mode || HoldsTuner
-            || (HasFaceup(BailiffsCat) && !activate_Card19580308 && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !activate_Card9742784));
+            || (HasFaceup(BailiffsCat) && !activateBailiffsCat && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !activateMilkChurnRocket));
         var materials = new List<ClientCard>();
         foreach (var card in Bot.GetMonsters().OrderBy(card => card.IsTuner()).ThenBy(card => card.Level))
             if (TryAddMaterial(materials, card) && materials.Sum(LinkPlans.RatingOf) >= 4 && !(wantsFour && materials.Count == 3)) break;
         return materials.Count > 2 && SummonWith([materials]);
     }
 
-    private bool Card74997493Effect() =>
+    private bool FourRoadsWyvernEffect() =>
         ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 2) ? CountActivation([.. GetSendToDeckIds()]) : CountActivation();
 }

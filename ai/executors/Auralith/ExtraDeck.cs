@@ -17,7 +17,7 @@ public sealed partial class AuralithExecutor
     private List<List<ClientCard>> SynchroSets(IEnumerable<ClientCard?> cards, int level, params int[] spared) =>
         Util.GetSynchroMaterials(cards, level, 1, 1, false, true, null, card => !card.IsCode(spared));
 
-    private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(Card58990362Check), 7, RosinwoodHound, Crier);
+    private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(QuellithFallsCheck), 7, RosinwoodHound, Crier);
 
     /// <summary>Pre-loads the first preferred set of materials, or else the first set. False if there is none.</summary>
     private bool SummonWith(List<List<ClientCard>> sets, Predicate<List<ClientCard>>? isPreferred = null)
@@ -27,14 +27,14 @@ public sealed partial class AuralithExecutor
         return CountSummon();
     }
 
-    private bool Card96157835Summon()
+    private bool DovecoteKeeperSummon()
     {
         if (!XyzModeCheck(true) || !SummonWith(RankSevenSets(Bot.MonsterZone, 2))) return false;
         xyz_mode = true;
         return true;
     }
 
-    private bool Card96157835Effect()
+    private bool DovecoteKeeperEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return false;
         AI.SelectCard(AuntInTheFrontRow);
@@ -42,7 +42,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    private bool Card36429703Summon()
+    private bool LandingBoardSummon()
     {
         if (!xyz_mode) return false;
         AI.SelectMaterials([DovecoteKeeper, DovecoteHomer]);
@@ -50,13 +50,13 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Activates the Landing Board; summons from the deck only if that leaves another dove there for the Fantail.</summary>
-    private bool Card36429703Effect() => ActivateDescription != -1
+    private bool LandingBoardEffect() => ActivateDescription != -1
         ? CountActivation()
         : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(IsInDeck) >= 2 && CountActivation(DovecoteTumbler);
 
-    private bool Card73347079Summon() => xyz_mode && CountSummon();
+    private bool DovecoteFantailSummon() => xyz_mode && CountSummon();
 
-    private bool Card73347079Effect()
+    private bool DovecoteFantailEffect()
     {
         AI.SelectCard(DovecoteTumbler);
         AI.SelectNextCard(DovecoteSquab);
@@ -64,7 +64,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Activates the Flock on the opponent's turn; declares DIVINE, which hardly any monster has.</summary>
-    private bool Card88581108Effect()
+    private bool DovecoteFlockEffect()
     {
         if (IsOwnTurn) return false;
         AI.SelectAttributes([CardAttribute.Divine]);
@@ -72,38 +72,38 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>True if the Usher can be summoned and has a partner to become the Dovecote Keeper with. Stores the Usher's materials.</summary>
-    private bool Card80696379Check()
+    private bool UsherCheck()
     {
         if (!XyzModeCheck(false) || !Bot.HasInExtra(Usher) || RankSevenSets([.. Bot.GetMonsters(), .. PendulumZoneCards], 1).Count == 0) return false;
         if (LevelSevenSets() is not [var first, ..] sets) return false;
-        Card80696379_materials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
+        UsherMaterials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
         return true;
     }
 
-    private bool Card80696379Summon() => Card80696379Check() && SummonWith([Card80696379_materials]);
+    private bool UsherSummon() => UsherCheck() && SummonWith([UsherMaterials]);
 
-    private bool Card80696379Effect() => CountActivation(AuntInTheFrontRow);
+    private bool UsherEffect() => CountActivation(AuntInTheFrontRow);
 
     /// <summary>Synchro summons a level 8 monster, with a token among the materials if possible.</summary>
-    private bool Card27548199Summon() =>
+    private bool TackleDragonSummon() =>
         SummonWith(SynchroSets(Bot.MonsterZone, Card.Level, Dogcart, FirstFiddle, Crier), set => set.ContainsCardWithId(PaperKiteToken));
 
-    private bool Card27548199Summon_2() => xyz_mode && Card27548199Summon();
+    private bool TackleDragonSummon2() => xyz_mode && TackleDragonSummon();
 
     /// <summary>Synchro summons the Dogcart, if possible without Machine tuners, which are material for the Kite Loft.</summary>
-    private bool Card33158448Summon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
+    private bool DogcartSummon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
 
-    private bool Card65536818Summon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
+    private bool IceHarperSummon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
 
-    private bool Card65536818Summon_2() => xyz_mode && Card65536818Summon();
+    private bool IceHarperSummon2() => xyz_mode && IceHarperSummon();
 
-    private bool Card27548199Effect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
+    private bool TackleDragonEffect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
 
     /// <summary>Negates an opponent's spell or trap that would not stay on the field, before other negations are tried.</summary>
-    private bool Card27548199Effect_2() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
+    private bool TackleDragonEffect2() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
         && last.HasType(CardType.Spell | CardType.Trap) && !last.HasType(CardType.Continuous | CardType.Field) && CountActivation();
 
-    private bool Card65536818Effect()
+    private bool IceHarperEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(IceHarper, 1)) return false;
         if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(UnderQuellithIce, QuellithFalls, QuellithSpring);
@@ -112,7 +112,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>In the graveyard, the Lodger shuffles a card into the deck. On the opponent's turn it returns a banished tuner to the graveyard.</summary>
-    private bool Card74586817Effect()
+    private bool LodgerEffect()
     {
         if (Card.Location != CardLocation.MonsterZone)
             return Bot.Graveyard.Count > 0
@@ -121,5 +121,5 @@ public sealed partial class AuralithExecutor
         return Bot.Banished.Count > 0 && CountActivation(Func.CardsIdToClientCards([MilkChurnRocket, BailiffsCat], Bot.Banished));
     }
 
-    private bool Card79606837Effect() => Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && CountActivation();
+    private bool CrierEffect() => Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && CountActivation();
 }

@@ -7,17 +7,17 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>Summons the Dragonet if the scale that it searches for allows a pendulum summon of the tuner or big link monster in the hand.</summary>
-    private bool Card69610326Summon()
+    private bool DragonetSummon()
     {
-        var pairsPitchStone = !activate_p_Card29432356 && !activate_Card69610326_1 && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
-        var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !activate_Card69610326_2;
+        var pairsPitchStone = !activatePPitchStone && !activateDragonet1 && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
+        var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !activateDragonet2;
         return (pairsPitchStone || holdsBigLink) && CountNormalSummon();
     }
 
-    private bool Card11609969Summon() => IsInDeck(SmallPrint) && CountNormalSummon();
+    private bool OfficeBoySummon() => IsInDeck(SmallPrint) && CountNormalSummon();
 
     /// <summary>Summons a level 1 tuner if a synchro summon is possible with it, and a link summon as an alternative.</summary>
-    private bool Card19580308Summon() => CanSynchroSummon
+    private bool BailiffsCatSummon() => CanSynchroSummon
         && (Bot.HasInExtra(CandleEnd) || (Bot.HasInExtra(PianoTunersVan) && FaceupMonsters.Count > 0)) && CountNormalSummon();
 
     /// <summary>Summons a monster of level 4 or lower that completes the materials of an extra deck monster.</summary>
@@ -27,60 +27,60 @@ public sealed partial class AuralithExecutor
         var makesSteward = !link_summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Any(IsPendulum) && IsPendulum(Card);
         var makesSynchro = IsCanSPSummonTunerLevel1() && ((Card.Level == 3 && Bot.HasInExtra(Crier)) || (Card.Level == 4 && Bot.HasInExtra(IceHarper)));
         var makesVan = Bot.HasInExtra(PianoTunersVan) && Bot.HasInHandOrInGraveyard(BogDragon);
-        return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !activate_Card69610326_2) || makesVan) && CountNormalSummon();
+        return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !activateDragonet2) || makesVan) && CountNormalSummon();
     }
 
     /// <summary>Summons any monster of level 4 or lower from the hand as material for Piano Tuner's Van.</summary>
     private bool DefaultSummon_2() =>
         Card.Location == CardLocation.Hand && Card.Level <= 4 && Bot.HasInExtra(PianoTunersVan) && (Card.IsTuner() || ControlsTuner) && CountNormalSummon();
 
-    private bool Card69610326Effect()
+    private bool DragonetEffect()
     {
-        if (Card.Location == CardLocation.MonsterZone) activate_Card69610326_2 = true;
-        else if (Card.Location == CardLocation.Grave) activate_Card69610326_1 = true;
+        if (Card.Location == CardLocation.MonsterZone) activateDragonet2 = true;
+        else if (Card.Location == CardLocation.Grave) activateDragonet1 = true;
         else return false;
         return CountActivation();
     }
 
     /// <summary>Summons the Bailiff's Cat by its effect as material, if that leaves room for the Kite Loft's tokens.</summary>
-    private bool Card19580308Effect()
+    private bool BailiffsCatEffect()
     {
         if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !CanSynchroSummon)) return false;
-        activate_Card19580308 = true;
+        activateBailiffsCat = true;
         return ChooseIds(SmallPrint, OfficeBoy);
     }
 
     /// <summary>Summons the Milk Churn Rocket from the graveyard for a synchro summon, at the cost of a spare card.</summary>
-    private bool Card9742784Effect()
+    private bool MilkChurnRocketEffect()
     {
         if (Card.Location != CardLocation.Grave || !CanSynchroSummon) return false;
         if (!Bot.ExtraDeck.Any(card => card.HasType(CardType.Synchro) || card.IsCode(PianoTunersVan, CandleEnd))) return false;
-        activate_Card9742784 = true;
+        activateMilkChurnRocket = true;
         var spare = Func.CardsIdToClientCards(GetDisabledIds(), Bot.Hand);
         return (spare.Count > 0 || Bot.HasInExtra(PianoTunersVan)) && CountActivation(spare);
     }
 
-    private bool Card14785765Effect() => xyz_mode && Card14785765Effect_2();
+    private bool DovecoteHomerEffect() => xyz_mode && DovecoteHomerEffect2();
 
     /// <summary>Summons the Homer from the graveyard, returning a card that can be spared: the Auralith Ring, another spell, or a weak monster.</summary>
-    private bool Card14785765Effect_2()
+    private bool DovecoteHomerEffect2()
     {
         if (!xyz_mode && MainZoneCount > 4) return false;
         var spells = FaceupSpells.Where(card => !card.IsCode(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard, CandleEnd))
             .OrderBy(card => !card.IsCode(AuralithRing));
         var monsters = FaceupMonsters.OrderBy(card => xyz_mode && card.Level == 4).ThenBy(card => card.Attack);
         var spare = spells.Concat(monsters).Where(card => !IsNoLinkCards(card) && !card.IsExtraCard()).ToList();
-        Card14785765_activate = spare is [] or [{ Level: 4 }];
-        return !Card14785765_activate && CountActivation(spare);
+        DovecoteHomerActivate = spare is [] or [{ Level: 4 }];
+        return !DovecoteHomerActivate && CountActivation(spare);
     }
 
-    private bool Card52159691Effect() => Bot.HasInMonstersZone(DovecoteFantail, hasXyzMaterial: true, faceUp: true) && CountActivation(DovecoteFantail);
+    private bool DovecoteTumblerEffect() => Bot.HasInMonstersZone(DovecoteFantail, hasXyzMaterial: true, faceUp: true) && CountActivation(DovecoteFantail);
 
     /// <summary>Summons the Bog Dragon as a tuner for Piano Tuner's Van, or for a level 7 synchro summon.</summary>
-    private bool Card5560911Effect()
+    private bool BogDragonEffect()
     {
         if (Bot.HasInExtra(PianoTunersVan)) return CountActivation();
         var partners = FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.IsTuner() && card.Level > 0);
-        return Bot.HasInExtra([Dogcart, Usher]) && partners.Any(Card58990362Check) && CountActivation(partners);
+        return Bot.HasInExtra([Dogcart, Usher]) && partners.Any(QuellithFallsCheck) && CountActivation(partners);
     }
 }

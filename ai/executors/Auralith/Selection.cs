@@ -34,7 +34,7 @@ public sealed partial class AuralithExecutor
         HintMsg.ToDeck when AreAllIn(cards, CardLocation.Hand) && min == 3 && max == 3 => GetSendToDeckIds(),
         HintMsg.AddToHand => AddToHandIds(cards),
         _ when hint == AIUtil.GetStringId(PitchStone, 1) => PitchStoneIds(),
-        _ when hint == AIUtil.GetStringId(Steward, 3) => Card24094258AddIds(),
+        _ when hint == AIUtil.GetStringId(Steward, 3) => StewardAddIds(),
         HintMsg.SpSummon when cards.All(card => card.IsCode(FirstFiddle, RosinwoodHound)) => [RosinwoodHound, FirstFiddle],
         _ => null,
     };
@@ -45,7 +45,7 @@ public sealed partial class AuralithExecutor
 
     private List<int> SendToGraveIds()
     {
-        var dragonet = When(Bot.GetMonsterCount() == 0 && !activate_Card69610326_2, Dragonet);
+        var dragonet = When(Bot.GetMonsterCount() == 0 && !activateDragonet2, Dragonet);
         var wyrm = When(!summoned && Bot.HasInHand(Echo), WhistleHoleWyrm);
         int[] rest = [BogDragon, MilkChurnRocket, Dragonet, WhistleHoleWyrm];
         return CheckShouldSpsummonExtraMonster() switch
@@ -57,14 +57,14 @@ public sealed partial class AuralithExecutor
             ],
             [Steward] => [.. dragonet, .. wyrm, .. rest],
             [PianoTunersVan] => [.. When(HoldsTuner || ControlsTuner, dragonet), .. rest],
-            _ => [.. dragonet, BogDragon, .. When(!activate_Card9742784, MilkChurnRocket), WhistleHoleWyrm],
+            _ => [.. dragonet, BogDragon, .. When(!activateMilkChurnRocket, MilkChurnRocket), WhistleHoleWyrm],
         };
     }
 
     private List<int> AddToHandIds(IList<ClientCard> cards)
     {
         if (cards.Any(card => card.Location == CardLocation.Deck && card.HasSetcode(AuralithSet))) return AuralithSearchIds(cards);
-        if (AreAllIn(cards, CardLocation.Extra)) return Card24094258AddIds();
+        if (AreAllIn(cards, CardLocation.Extra)) return StewardAddIds();
         var isBandReady = HasInHandOrAsScale(PageTurner) && IsInDeck(FirstFiddle) && IsInDeck(RosinwoodHound);
         if (cards.All(card => card.HasSetcode(RosinwoodSet))) return [.. When(!isBandReady, PageTurner), FirstFiddle, RosinwoodHound];
         return cards.All(card => card.HasSetcode(LedgerwickSet)) ? [BailiffsCat, OfficeBoy] : [];
@@ -76,11 +76,11 @@ public sealed partial class AuralithExecutor
         var needsStewardMaterial = p_summoned && !summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Count(IsPendulum) == 1;
         return
         [
-            .. When(!activate_Card74580251, Evensong),
+            .. When(!activateEvensong, Evensong),
             .. When(needsStewardMaterial, QuellithSpring, Descant, Echo, UnderQuellithIce, Precentor),
             .. When(p_summoned, Discord),
-            .. When(!activate_Card32354768, AuralithRing),
-            .. When(!activate_p_Card29432356 && !HasInHandOrAsScale(PitchStone), PitchStone),
+            .. When(!activateAuralithRing, AuralithRing),
+            .. When(!activatePPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
             .. When(HasInHandOrAsScale(AuntInTheFrontRow) && !HoldsTuner && !Bot.HasInHand(QuellithSpring), QuellithSpring),
             .. MissingScaleIds(cards),
         ];
@@ -91,7 +91,7 @@ public sealed partial class AuralithExecutor
         var held = Bot.Hand.FindAll(card => IsPendulum(card) && !card.IsCode(PitchStone));
         var auraliths = held.FindAll(card => card.HasSetcode(AuralithSet));
         if (auraliths.Count == 0)
-            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !activate_p_Card29432356, QuellithSpring, Drone, Echo), .. HighScalesFirst];
+            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !activatePPitchStone, QuellithSpring, Drone, Echo), .. HighScalesFirst];
         if (!Bot.HasInHand(PitchStone)) return [.. When(Bot.HasInGraveyard(WhistleHoleWyrm), Echo), QuellithFalls, QuellithSpring];
 
         // The last scale of the other kind stays in the deck for the Pitch-Stone.
@@ -107,10 +107,10 @@ public sealed partial class AuralithExecutor
         var scales = Func.GetPScales(Bot);
         if (scales[scales[0] == 5 ? 1 : 0] > 4) return [QuellithSpring, Drone, Echo];
         var hasFalls = Bot.HasInHand(QuellithFalls) || Bot.ExtraDeck.Any(card => card.IsFaceup() && card.IsCode(QuellithFalls));
-        return [.. When(!activate_Card58990362 && !hasFalls, QuellithFalls), .. When(HasTunedAuralithScale, Precentor), Descant, QuellithFalls, Precentor];
+        return [.. When(!activateQuellithFalls && !hasFalls, QuellithFalls), .. When(HasTunedAuralithScale, Precentor), Descant, QuellithFalls, Precentor];
     }
 
-    private List<int> Card24094258AddIds()
+    private List<int> StewardAddIds()
     {
         var reachesCat = !summoned && IsInDeck(SmallPrint) && IsInDeck(BailiffsCat);
         return [.. When(reachesCat && !ControlsTuner, OfficeBoy), Latecomer, .. When(reachesCat, OfficeBoy), WhistleHoleWyrm, OfficeBoy];
@@ -126,7 +126,7 @@ public sealed partial class AuralithExecutor
             var byIsMonster = cards.ToLookup(card => card.Location == CardLocation.MonsterZone);
             return
             [
-                .. Func.CardsIdToClientCards(When(!activate_Card58990362, QuellithFalls), byIsMonster[true]),
+                .. Func.CardsIdToClientCards(When(!activateQuellithFalls, QuellithFalls), byIsMonster[true]),
                 .. Func.CardsIdToClientCards([QuellithFalls, QuellithSpring], byIsMonster[false]),
             ];
         }
@@ -148,8 +148,8 @@ public sealed partial class AuralithExecutor
                 : [];
         int[] materials = [BogDragon, SleepingPartner, MilkChurnRocket, LampBoy, Icicle], keepers = [FirstFiddle, RosinwoodHound, QuellithFalls];
         var vanLacksTuner = summoned && Bot.HasInExtra(PianoTunersVan) && !ControlsTuner
-            && !(Bot.HasInGraveyard(BailiffsCat) && !activate_Card19580308 && !CanPayForCat)
-            && (!Bot.HasInGraveyard(MilkChurnRocket) || activate_Card9742784) && !Bot.HasInGraveyard(BogDragon);
+            && !(Bot.HasInGraveyard(BailiffsCat) && !activateBailiffsCat && !CanPayForCat)
+            && (!Bot.HasInGraveyard(MilkChurnRocket) || activateMilkChurnRocket) && !Bot.HasInGraveyard(BogDragon);
         return vanLacksTuner ? [.. materials, .. keepers] : [.. keepers, .. materials];
     }
 

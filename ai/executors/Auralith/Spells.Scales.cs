@@ -16,9 +16,9 @@ public sealed partial class AuralithExecutor
     private bool PendulumActivate() => Func.PendulumActivate(ActivateDescription, Card);
 
     /// <summary>True if an effect needs a face-up card to give up, and a scale would supply it.</summary>
-    private bool IsActivateCard14785765() => (Card14785765_activate || Card24094258_activate) && FaceupScales.Count == 0;
+    private bool IsActivateDovecoteHomer() => (DovecoteHomerActivate || StewardActivate) && FaceupScales.Count == 0;
 
-    private bool PendulumDefaultActivate() => IsActivateCard14785765() || (checkPActivate() && Func.IsActivateScale(Bot, Card));
+    private bool PendulumDefaultActivate() => IsActivateDovecoteHomer() || (checkPActivate() && Func.IsActivateScale(Bot, Card));
 
     /// <summary>True if this scale can still lead to a pendulum summon. The last zone is kept for a Pitch-Stone in the hand.</summary>
     private bool checkPActivate()
@@ -40,21 +40,21 @@ public sealed partial class AuralithExecutor
 
     private bool PlaceScaleOrUseEffect() => PlaceScale() || UseEffect();
 
-    private bool Card96227613Effect() => PlaceScale();
-    private bool Card96223501Effect() => PlaceScale();
-    private bool Card92559258Effect_3() => PlaceScale();
-    private bool Card21495657Effect() => PlaceScaleOrUseEffect();
-    private bool Card57777714Effect() => PlaceScaleOrUseEffect();
-    private bool Card20773176Effect() => PlaceScaleOrUseEffect();
-    private bool Card95401059Effect() => PlaceScaleOrUseEffect();
-    private bool Card22617205Effect() => PlaceScaleOrUseEffect();
-    private bool Card27354732Effect() => PlaceScaleOrUseEffect();
-    private bool Card11609969Effect() => UseEffect();
-    private bool Card76794549Effect() => UseEffect();
+    private bool AuntInTheFrontRowEffect() => PlaceScale();
+    private bool DroneEffect() => PlaceScale();
+    private bool PageTurnerEffect3() => PlaceScale();
+    private bool QuellithSpringEffect() => PlaceScaleOrUseEffect();
+    private bool EchoEffect() => PlaceScaleOrUseEffect();
+    private bool WhistleHoleWyrmEffect() => PlaceScaleOrUseEffect();
+    private bool PrecentorEffect() => PlaceScaleOrUseEffect();
+    private bool DescantEffect() => PlaceScaleOrUseEffect();
+    private bool RosinwoodHoundEffect() => PlaceScaleOrUseEffect();
+    private bool OfficeBoyEffect() => UseEffect();
+    private bool LatecomerEffect() => UseEffect();
 
-    private bool Card58990362Effect()
+    private bool QuellithFallsEffect()
     {
-        if (!PendulumActivate()) activate_Card58990362 = true;
+        if (!PendulumActivate()) activateQuellithFalls = true;
         return PlaceScaleOrUseEffect();
     }
 
@@ -63,27 +63,27 @@ public sealed partial class AuralithExecutor
         && Bot.HasInHandOrInSpellZone(UnderQuellithIce) && FaceupSpells.Count == 0 && CountActivation();
 
     /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>
-    private bool Card29432356Effect()
+    private bool PitchStoneEffect()
     {
-        if (PendulumActivate()) return !activate_p_Card29432356 || IsActivateCard14785765();
+        if (PendulumActivate()) return !activatePPitchStone || IsActivateDovecoteHomer();
         if (Card.Location != CardLocation.SpellZone) return false;
-        activate_p_Card29432356 = true;
+        activatePPitchStone = true;
         return CountActivation();
     }
 
     /// <summary>Places the Page-Turner if enough spells will follow. It leaves its zone early, unless the Pitch-Stone needs it as a partner.</summary>
-    private bool Card92559258Effect()
+    private bool PageTurnerEffect()
     {
         if (PendulumActivate())
-            return (IsActivateCard14785765() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
+            return (IsActivateDovecoteHomer() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
         if (Card.Location == CardLocation.MonsterZone) return CountActivation();
-        return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsSpsummonPMonster)) && Card92559258Effect_2();
+        return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsSpsummonPMonster)) && PageTurnerEffect2();
     }
 
-    private bool Card92559258Effect_2() => Card.Location == CardLocation.SpellZone && CountActivation();
+    private bool PageTurnerEffect2() => Card.Location == CardLocation.SpellZone && CountActivation();
 
     /// <summary>Places First Fiddle as a scale, or negates an opponent's effect with it, returning the Page-Turner if possible.</summary>
-    private bool Card3611830Effect()
+    private bool FirstFiddleEffect()
     {
         if (PendulumActivate()) return PlaceScale();
         if (Card.Location != CardLocation.MonsterZone) return CountActivation();
@@ -93,14 +93,14 @@ public sealed partial class AuralithExecutor
     /// <summary>Estimates how many spells can still be activated this turn.</summary>
     private int GetSpellActivateCount()
     {
-        var hasEvensong = !activate_Card74580251 && Bot.HasInHand(Evensong);
+        var hasEvensong = !activateEvensong && Bot.HasInHand(Evensong);
         bool[] spells =
         [
             Bot.HasInHand(BarrowOfTheLongDragons) && (IsInDeck(WhistleHoleWyrm) || IsInDeck(BogDragon) || IsInDeck(Dragonet)),
             Bot.HasInHand(CallForTheBand) && (IsInDeck(FirstFiddle) || IsInDeck(PageTurner)),
             Bot.HasInHand(SmallPrint),
             hasEvensong,
-            !activate_Card32354768 && (Bot.HasInHand(AuralithRing) || (hasEvensong && IsInDeck(AuralithRing))),
+            !activateAuralithRing && (Bot.HasInHand(AuralithRing) || (hasEvensong && IsInDeck(AuralithRing))),
             Bot.HasInHand(AskTheWayToTheFair) && IsInDeck(AuralithRing),
             Bot.HasInHand(WhatThePeatKeeps),
             Bot.Hand.Count(IsPendulum) >= 2 && PendulumZoneCards.Count == 0,

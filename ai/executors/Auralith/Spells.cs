@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>Banishes a monster that used its effect, or a copy of it, from the opponent's graveyard. Also clears the left pendulum zone.</summary>
-    private bool Card24224830Effect()
+    private bool StruckFromTheParishBookEffect()
     {
         if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && IsOwnTurn) return CountActivation();
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0 || !last.IsMonster()) return false;
@@ -15,32 +15,32 @@ public sealed partial class AuralithExecutor
         return targets.Count > 0 && CountActivation(targets);
     }
 
-    private bool Card57831349Effect() => Duel.LastChainPlayer != 0 && CountActivation(
+    private bool UnderQuellithIceEffect() => Duel.LastChainPlayer != 0 && CountActivation(
         [.. Func.CardsIdToClientCards([QuellithFalls], Bot.GetMonsters()), .. Func.CardsIdToClientCards([QuellithFalls, QuellithSpring], Bot.GetSpells())]);
 
-    private bool Card35561352Effect() =>
+    private bool DiscordEffect() =>
         Duel.LastChainPlayer != 0 && CountActivation(Echo, Drone, Descant, WhistleHoleWyrm, Precentor, QuellithFalls, QuellithSpring);
 
-    private bool Card73628505Effect() => Bot.HasInHand(AuralithRing) && CountActivation();
+    private bool AskTheWayToTheFairEffect() => Bot.HasInHand(AuralithRing) && CountActivation();
 
-    private bool Card41620959Effect() => CountActivation();
+    private bool BarrowOfTheLongDragonsEffect() => CountActivation();
 
-    private bool Card81439173Effect() => CountActivation();
+    private bool WhatThePeatKeepsEffect() => CountActivation();
 
     /// <summary>Activates Small Print if the deck has a Bailiff's Cat to fetch, or if a negated Page-Turner is in a pendulum zone.</summary>
-    private bool Card46372010Effect() =>
+    private bool SmallPrintEffect() =>
         (!Func.SpellActivate(Card) || IsInDeck(BailiffsCat) || FaceupScales.Any(card => card.IsCode(PageTurner) && card.IsDisabled())) && CountActivation();
 
-    private bool Card32354768Effect()
+    private bool AuralithRingEffect()
     {
-        activate_Card32354768 = true;
+        activateAuralithRing = true;
         return CountActivation();
     }
 
     /// <summary>Always searches with Evensong. Uses it to prevent a destruction unless the executor itself wants the card destroyed.</summary>
-    private bool Card74580251Effect()
+    private bool EvensongEffect()
     {
-        if (ActivateDescription != SystemText.ReplaceDestruction) activate_Card74580251 = true;
+        if (ActivateDescription != SystemText.ReplaceDestruction) activateEvensong = true;
         else if (should_destory)
         {
             should_destory = false;
@@ -49,7 +49,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    private bool Card2295440Effect()
+    private bool RuntOfTheLitterEffect()
     {
         AI.SelectCard(GetDisabledIds());
         AI.SelectNextCard(MilkChurnRocket, Icicle, BailiffsCat);

@@ -11,19 +11,19 @@ public sealed partial class AuralithExecutor
     private bool CanSynchroSummon => GetSynchroMaterials().Any(card => (card.Level + Card.Level) switch
     {
         8 => Bot.HasInExtra([TackleDragon, Lodger]),
-        7 => Card58990362Check(card) && Bot.HasInExtra([Usher, Dogcart]),
+        7 => QuellithFallsCheck(card) && Bot.HasInExtra([Usher, Dogcart]),
         5 => Bot.HasInExtra(IceHarper),
         4 => Bot.HasInExtra(Crier),
         _ => false,
     });
 
     /// <summary>True if the card can be spared. False for Quellith Falls if Under Quellith Ice needs it.</summary>
-    private bool Card58990362Check(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
+    private bool QuellithFallsCheck(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
         || !Bot.Hand.Concat(FaceupMonsters).Concat(FaceupScales).Any(other => other.HasSetcode(QuellithSet) && IsPendulum(other));
 
     /// <summary>True if a level 1 tuner can still be summoned from the graveyard.</summary>
-    private bool IsCanSPSummonTunerLevel1() => (HasFaceupOrInGraveyard(BailiffsCat) && !activate_Card19580308 && CanPayForCat)
-        || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activate_Card9742784 && MainZoneCount < 4);
+    private bool IsCanSPSummonTunerLevel1() => (HasFaceupOrInGraveyard(BailiffsCat) && !activateBailiffsCat && CanPayForCat)
+        || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activateMilkChurnRocket && MainZoneCount < 4);
 
     private bool HasFaceupOrInGraveyard(int id) => HasFaceup(id) || Bot.HasInGraveyard(id);
 
@@ -31,8 +31,8 @@ public sealed partial class AuralithExecutor
     private List<int> CheckShouldSpsummonExtraMonster()
     {
         var hasBothScales = PendulumZoneCards.Count == 2;
-        var canFindScale = (Bot.HasInHand(AuralithRing) && !activate_Card32354768) || (Bot.HasInHand(Evensong) && !activate_Card74580251)
-            || (Bot.HasInHand(PitchStone) && !activate_p_Card29432356);
+        var canFindScale = (Bot.HasInHand(AuralithRing) && !activateAuralithRing) || (Bot.HasInHand(Evensong) && !activateEvensong)
+            || (Bot.HasInHand(PitchStone) && !activatePPitchStone);
         if (!hasBothScales && !canFindScale) return [];
 
         var hasPendulums = !hasBothScales || (Func.GetPSpSummonMonster(Bot, Bot.SpellZone[0], Bot.SpellZone[4]) is { } candidates
@@ -61,7 +61,7 @@ public sealed partial class AuralithExecutor
     private List<int> GetSendToDeckIds() =>
     [
         KiteFlyersSpool, .. Func.GetCardsRepeatCardsId(Bot.Hand), DovecoteSquab, DovecoteTumbler, DovecoteHomer, SleepingPartner, Icicle, AllTheDovesAtOnce,
-        .. When(activate_Card74580251, Evensong), .. When(activate_Card32354768, AuralithRing), .. SortedHandIds(),
+        .. When(activateEvensong, Evensong), .. When(activateAuralithRing, AuralithRing), .. SortedHandIds(),
     ];
 
     private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(DisabledSort).Select(card => card.Id).Distinct();

@@ -22,12 +22,12 @@ public sealed partial class AuralithExecutor
 
     // Cleared each turn.
     private bool summoned, link_summoned, p_summoned, xyz_mode, enemy_activate;
-    private bool activate_Card69610326_1, activate_Card69610326_2, activate_p_Card29432356, activate_Card32354768, activate_Card74580251;
-    private bool activate_Card9742784, activate_Card58990362, activate_Card19580308;
+    private bool activateDragonet1, activateDragonet2, activatePPitchStone, activateAuralithRing, activateEvensong;
+    private bool activateMilkChurnRocket, activateQuellithFalls, activateBailiffsCat;
     private int p_count, activate_count, summon_count;
 
     /// <summary>True if the effect was declined because there was no card to give up. A scale may then be placed to supply one.</summary>
-    private bool Card14785765_activate, Card24094258_activate;
+    private bool DovecoteHomerActivate, StewardActivate;
 
     /// <summary>True if the next card prompt belongs to the pendulum summon.</summary>
     private bool p_summoning;
@@ -38,7 +38,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Which effects of the Kite Loft are worth their cost of one, two or three tributes.</summary>
     private bool opt_0, opt_1, opt_2;
 
-    private List<ClientCard> Card80696379_materials = [];
+    private List<ClientCard> UsherMaterials = [];
     private bool duel_start = true;
 
     private List<ClientCard> FaceupSpells => Bot.GetSpells().FindAll(card => card.IsFaceup());
@@ -54,9 +54,9 @@ public sealed partial class AuralithExecutor
     {
         if (duel_start) AI.SendCustomChat((int)CustomMessage.Happy);
         duel_start = false;
-        summoned = link_summoned = p_summoned = xyz_mode = enemy_activate = Card14785765_activate = Card24094258_activate = false;
-        activate_Card69610326_1 = activate_Card69610326_2 = activate_p_Card29432356 = activate_Card32354768 = activate_Card74580251 = false;
-        activate_Card9742784 = activate_Card58990362 = activate_Card19580308 = false;
+        summoned = link_summoned = p_summoned = xyz_mode = enemy_activate = DovecoteHomerActivate = StewardActivate = false;
+        activateDragonet1 = activateDragonet2 = activatePPitchStone = activateAuralithRing = activateEvensong = false;
+        activateMilkChurnRocket = activateQuellithFalls = activateBailiffsCat = false;
         p_count = activate_count = summon_count = 0;
         base.OnNewTurn();
     }

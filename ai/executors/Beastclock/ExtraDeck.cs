@@ -22,38 +22,39 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Cockerel once a turn on top of the Stoat or the Stag.</summary>
-    private bool Card41375811Summon()
+    private bool BeastclockCockerelOfDawnSummon()
     {
-        if (Card41375811Spsummoned) return false;
-        return Card41375811Spsummoned = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
+        if (BeastclockCockerelOfDawnSpSummoned) return false;
+        return BeastclockCockerelOfDawnSpSummoned = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
     }
 
     /// <summary>Summons the Ox once a turn on top of the Cockerel or the Stoat; on another beast only if the graveyard has a better one to attach.</summary>
-    private bool Card11510448Summon()
+    private bool BeastclockOxOfNoonSummon()
     {
-        if (Card11510448Spsummoned) return false;
+        if (BeastclockOxOfNoonSpSummoned) return false;
         var hasStoat = Bot.HasInGraveyard(CardId.BeastclockStoat);
-        return Card11510448Spsummoned = StackOn([CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat])
+        return BeastclockOxOfNoonSpSummoned = StackOn([CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat])
             || ((hasStoat || Bot.HasInGraveyard(CardId.BeastclockHare)) && StackOn([CardId.BeastclockPony], inDefense: false))
             || (hasStoat && StackOn([CardId.BeastclockHare], inDefense: false));
     }
 
     /// <summary>Summons the Stag once a turn on top of the first of the Ox, the Cockerel, the Stoat and the Pony that is there.</summary>
-    private bool Card85115440Summon()
+    private bool BeastclockStagOfDuskSummon()
     {
-        if (Card85115440Spsummoned) return false;
-        return Card85115440Spsummoned = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat, CardId.BeastclockPony]);
+        if (BeastclockStagOfDuskSpSummoned) return false;
+        return BeastclockStagOfDuskSpSummoned = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat,
+            CardId.BeastclockPony]);
     }
 
     /// <summary>Always summons the Wolf, which is the last monster on the stack.</summary>
-    private bool Card48905153Summon()
+    private bool BeastclockWolfOfMidnightSummon()
     {
         AI.SelectMaterials([CardId.BeastclockStagOfDusk, CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockPony]);
         return true;
     }
 
     /// <summary>Summons the Stag in defense position with two monsters, not on top of another Xyz monster.</summary>
-    private bool Card85115440XYZSummon()
+    private bool BeastclockStagOfDuskXYZSummon()
     {
         AI.SelectYesNo(false);
         AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -62,14 +63,14 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Jackdaw if the graveyard has at least three monsters.</summary>
-    private bool Card581014Summon()
+    private bool JackdawInTheClockworkSummon()
     {
         AI.SelectMaterials([CardId.EarlyRiserOfTheWatch, CardId.WinderOfTheMarketClock]);
         return Bot.GetGraveyardMonsters().Count > 2;
     }
 
     /// <summary>Activates the Cockerel if the Hare or the Pony is in the graveyard.</summary>
-    private bool Card41375811Effect()
+    private bool BeastclockCockerelOfDawnEffect()
     {
         if (!Bot.HasInGraveyard([CardId.BeastclockHare, CardId.BeastclockPony])) return false;
         AI.SelectCard(DetachOrder);
@@ -78,7 +79,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the Ox; replaces the Cockerel among its materials with a beast from the graveyard.</summary>
-    private bool Card11510448Effect()
+    private bool BeastclockOxOfNoonEffect()
     {
         AI.SelectCard(CardId.BeastclockCockerelOfDawn);
         AI.SelectNextCard(CardId.BeastclockOxOfNoon);
@@ -87,7 +88,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the Stag; searches for the Hare, or for the Stoat if the hand has only the Hare.</summary>
-    private bool Card85115440Effect()
+    private bool BeastclockStagOfDuskEffect()
     {
         AI.SelectCard(
             CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockWolfOfMidnight, CardId.WinderOfTheMarketClock,
@@ -98,7 +99,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the Wolf if there is a face-up enemy card to target and the last chain link is not the bot's own.</summary>
-    private bool Card48905153Effect()
+    private bool BeastclockWolfOfMidnightEffect()
     {
         if (Duel.LastChainPlayer == 0) return false;
         if ((Util.GetBestEnemyMonster(onlyFaceup: true) ?? Util.GetBestEnemySpell(onlyFaceup: true)) is not { } target) return false;
@@ -108,7 +109,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the Jackdaw; returns a Stoat to the deck.</summary>
-    private bool Card581014Effect()
+    private bool JackdawInTheClockworkEffect()
     {
         AI.SelectCard(CardId.BeastclockStoat, CardId.WinderOfTheMarketClock, CardId.BeastclockHare);
         AI.SelectNextCard(CardId.BeastclockStoat, CardId.JackdawInTheClockwork);
@@ -116,7 +117,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the effect that an Xyz monster has from the Stoat among its materials. It summons the next Stoat in defense position.</summary>
-    private bool Card78872731MaterialEffect()
+    private bool BeastclockStoatMaterialEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.BeastclockStoat, 1)) return false;
         return SummonIn(CardPosition.FaceUpDefence);

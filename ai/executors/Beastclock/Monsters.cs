@@ -11,13 +11,14 @@ public sealed partial class BeastclockExecutor
     private IEnumerable<ClientCard> Graveyards => Enemy.Graveyard.Concat(Bot.Graveyard);
 
     /// <summary>Summons the Early Riser early only if the hand has the Winder as a partner, but neither the Stoat nor the Pony.</summary>
-    private bool Card65367484Summon() => Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
+    private bool EarlyRiserOfTheWatchSummon() =>
+        Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
     /// <summary>Activates the effect of the Stoat or the Pony; chooses the trap One More Turn of the Key first.</summary>
-    private bool Card78872731Effect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
+    private bool BeastclockStoatEffect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
 
     /// <summary>Activates the Hare outside the main phases to attach it to the Wolf.</summary>
-    private bool Card31755044Effect()
+    private bool BeastclockHareEffect()
     {
         if (Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 || IsNegated) return false;
         var hasSpentWolf = FaceupMonsters.Exists(card => card.IsCode(CardId.BeastclockWolfOfMidnight) && !card.HasXyzMaterial());
@@ -26,7 +27,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the Winder; from the hand only in a battle, on the bot's turn or against a stronger monster.</summary>
-    private bool Card86120751Effect()
+    private bool WinderOfTheMarketClockEffect()
     {
         if (Card.Location != CardLocation.Hand) return true;
         if (IsNegated) return false;
@@ -34,13 +35,13 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates Made from Spare Parts if a graveyard has a LIGHT or EARTH monster to fuse. Always uses its effect in the graveyard.</summary>
-    private bool Card74063034Effect()
+    private bool MadeFromSparePartsEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
         foreach (var (attribute, fusion) in Fusions)
         {
             if (Graveyards.FirstOrDefault(card => card.HasAttribute(attribute)) is not { } material) continue;
-            List<ClientCard> materials = GetCard86120751InGrave() is { } winder ? [winder, material] : [material];
+            List<ClientCard> materials = GetWinderOfTheMarketClockInGrave() is { } winder ? [winder, material] : [material];
             AI.SelectCard(fusion);
             AI.SelectMaterials(materials);
             return SummonIn(CardPosition.FaceUpAttack);
@@ -48,10 +49,10 @@ public sealed partial class BeastclockExecutor
         return false;
     }
 
-    private ClientCard? GetCard86120751InGrave() => Graveyards.FirstOrDefault(card => card.IsCode(CardId.WinderOfTheMarketClock));
+    private ClientCard? GetWinderOfTheMarketClockInGrave() => Graveyards.FirstOrDefault(card => card.IsCode(CardId.WinderOfTheMarketClock));
 
     /// <summary>Activates the Beacon; searches for the Stoat, or for the Hare if the Stoat can be had already.</summary>
-    private bool Card57103969Effect()
+    private bool BeaconForTheBeastFolkEffect()
     {
         var reachesStoat = Bot.HasInHandOrInSpellZone(CardId.QuarterChime) || Bot.HasInHand(CardId.BeastclockStoat);
         AI.SelectCard(reachesStoat ? CardId.BeastclockHare : CardId.BeastclockStoat);
@@ -60,7 +61,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates one Quarter Chime at a time; replaces a used spell with a beast in defense position.</summary>
-    private bool Card46060017Effect()
+    private bool QuarterChimeEffect()
     {
         if (Bot.GetSpells().Exists(card => card != Card && card.IsCode(CardId.QuarterChime))) return false;
         AI.SelectCard(CardId.BeaconForTheBeastFolk, CardId.LoftBehindTheClockFace, CardId.QuarterChime);
@@ -69,7 +70,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates One More Turn of the Key outside of chains. On the field it gives the Wolf new material.</summary>
-    private bool Card73881652Effect()
+    private bool OneMoreTurnOfTheKeyEffect()
     {
         if (Duel.CurrentChain.Count > 0) return false;
         if (Card.Location == CardLocation.Grave) return true;
@@ -79,7 +80,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates Whoever Answers First; prefers a beast to stack others on to a large monster.</summary>
-    private bool Card83764718Effect() => ChooseIds(
+    private bool WhoeverAnswersFirstEffect() => ChooseIds(
         CardId.BeastclockStoat, CardId.BeastclockHare, CardId.ClockJackInGilt, CardId.GargantarOfTheWhiteScar, CardId.ClockJackInGranite,
         CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStagOfDusk);
 }

@@ -7,9 +7,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class BeastclockExecutor : DefaultExecutor
 {
     // Which monsters have gone on top of another this turn.
-    private bool Card41375811Spsummoned;
-    private bool Card11510448Spsummoned;
-    private bool Card85115440Spsummoned;
+    private bool BeastclockCockerelOfDawnSpSummoned;
+    private bool BeastclockOxOfNoonSpSummoned;
+    private bool BeastclockStagOfDuskSpSummoned;
 
     public BeastclockExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -24,40 +24,40 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair);
         AddExecutor(ExecutorType.Activate, CardId.LoftBehindTheClockFace);
-        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, Card57103969Effect);
-        AddExecutor(ExecutorType.Activate, CardId.QuarterChime, Card46060017Effect);
-        AddExecutor(ExecutorType.Activate, CardId.JackdawInTheClockwork, Card581014Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch, Card65367484Summon);
+        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, BeaconForTheBeastFolkEffect);
+        AddExecutor(ExecutorType.Activate, CardId.QuarterChime, QuarterChimeEffect);
+        AddExecutor(ExecutorType.Activate, CardId.JackdawInTheClockwork, JackdawInTheClockworkEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
         AddExecutor(ExecutorType.Activate, CardId.ClockJackInGilt, DefaultTrap);
 
-        AddExecutor(ExecutorType.Activate, Card78872731MaterialEffect);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockWolfOfMidnight, Card48905153Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockStagOfDusk, Card85115440Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockOxOfNoon, Card11510448Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockCockerelOfDawn, Card41375811Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockCockerelOfDawn, Card41375811Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockOxOfNoon, Card11510448Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, Card85115440Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockWolfOfMidnight, Card48905153Summon);
+        AddExecutor(ExecutorType.Activate, BeastclockStoatMaterialEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockCockerelOfDawn, BeastclockCockerelOfDawnEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockCockerelOfDawn, BeastclockCockerelOfDawnSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightSummon);
 
         AddExecutor(ExecutorType.Summon, CardId.BeastclockStoat);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockStoat, Card78872731Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockStoat, BeastclockStoatEffect);
         AddExecutor(ExecutorType.Summon, CardId.BeastclockPony);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockPony, Card78872731Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockPony, BeastclockStoatEffect);
         AddExecutor(ExecutorType.Summon, CardId.WinderOfTheMarketClock);
-        AddExecutor(ExecutorType.Activate, CardId.WinderOfTheMarketClock, Card86120751Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.JackdawInTheClockwork, Card581014Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, Card85115440XYZSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WinderOfTheMarketClock, WinderOfTheMarketClockEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.JackdawInTheClockwork, JackdawInTheClockworkSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskXYZSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.Summon, CardId.BeastclockHare);
 
-        AddExecutor(ExecutorType.Activate, CardId.MadeFromSpareParts, Card74063034Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockHare, Card31755044Effect);
-        AddExecutor(ExecutorType.Activate, CardId.OneMoreTurnOfTheKey, Card73881652Effect);
+        AddExecutor(ExecutorType.Activate, CardId.MadeFromSpareParts, MadeFromSparePartsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockHare, BeastclockHareEffect);
+        AddExecutor(ExecutorType.Activate, CardId.OneMoreTurnOfTheKey, OneMoreTurnOfTheKeyEffect);
         AddExecutor(ExecutorType.SpellSet, CardId.OneMoreTurnOfTheKey);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
@@ -66,7 +66,7 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card41375811Spsummoned = Card11510448Spsummoned = Card85115440Spsummoned = false;
+        BeastclockCockerelOfDawnSpSummoned = BeastclockOxOfNoonSpSummoned = BeastclockStagOfDuskSpSummoned = false;
         base.OnNewTurn();
     }
 

@@ -30,27 +30,27 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>The turn in which the Bogleap with a Suitcase was summoned; -1 once its effect has been offered.</summary>
-    private int m_card9126351Summoned;
+    private int mBogleapWithASuitcaseSummoned;
 
     /// <summary>The turn in which the Bogleap under the Bucket was flipped; -1 once its effect has been used.</summary>
-    private int m_card81278754Summoned;
+    private int mBogleapUnderTheBucketSummoned;
 
     public BogleapExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
-        AddExecutor(ExecutorType.Activate, CardId.MarchingSongOfTheDitch, Card86780027);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, Card73628505);
+        AddExecutor(ExecutorType.Activate, CardId.MarchingSongOfTheDitch, UsesMarchingSongOfTheDitch);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, UsesAskTheWayToTheFair);
         AddExecutor(ExecutorType.Activate, CardId.ThePuddleInFrontOfTheInn, DefaultField);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, UsesThePedlarsTray);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, Card9126351Summon);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, Card9126351Activate);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty, Card46239604);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapUnderTheBucket, Card81278754);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, Card1357146);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, Card12538374);
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSummon);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, BogleapWithASuitcaseActivate);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty, UsesBogleapMotherOfForty);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapUnderTheBucket, UsesBogleapUnderTheBucket);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, UsesBogleapThirdTimeLucky);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, UsesBogleapWhoWasAPrinceOnce);
         AddExecutor(ExecutorType.Activate, CardId.BogleapFiddler);
 
         AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SummonBogleap);
@@ -78,25 +78,25 @@ public sealed class BogleapExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.AShoveInTheBack, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, Card85742772);
+        AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, UsesTooSmallToArgueWith);
     }
 
     /// <summary>The attack that the field spell and the marching songs add to a frog.</summary>
     private int GetSpellBonus()
     {
         var puddle = Bot.GetFieldSpellCard() != null ? 1200 : 0;
-        var songs = Card86780027() ? Bot.SpellZone.GetCardCount(CardId.MarchingSongOfTheDitch) : 0;
+        var songs = UsesMarchingSongOfTheDitch() ? Bot.SpellZone.GetCardCount(CardId.MarchingSongOfTheDitch) : 0;
         return puddle + 800 * songs;
     }
 
     /// <summary>Activates the Marching Song if the graveyard has a monster.</summary>
-    private bool Card86780027() => Bot.GetGraveyardMonsters().Count > 0;
+    private bool UsesMarchingSongOfTheDitch() => Bot.GetGraveyardMonsters().Count > 0;
 
     /// <summary>Searches for the field spell if it is neither on the field nor in the hand.</summary>
-    private bool Card73628505() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
+    private bool UsesAskTheWayToTheFair() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
 
     /// <summary>Activates the Pedlar's Tray; takes what is missing most.</summary>
-    private bool Card98645731()
+    private bool UsesThePedlarsTray()
     {
         List<int> wanted = [];
         if (Util.IsOneEnemyBetter()) wanted.Add(CardId.BogleapUnderTheBucket);
@@ -106,41 +106,41 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Special summons the Bogleap with a Suitcase, unless every enemy monster would beat it.</summary>
-    private bool Card9126351Summon()
+    private bool BogleapWithASuitcaseSummon()
     {
         if (Util.IsAllEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
         AI.SelectCard(CardId.BogleapThirdTimeLucky);
-        m_card9126351Summoned = Duel.Turn;
+        mBogleapWithASuitcaseSummoned = Duel.Turn;
         return true;
     }
 
     /// <summary>Activates the Suitcase effect once for each summon, if the deck has a Bogleap, Third Time Lucky to send to the graveyard.</summary>
-    private bool Card9126351Activate()
+    private bool BogleapWithASuitcaseActivate()
     {
-        if (m_card9126351Summoned != Duel.Turn) return false;
-        m_card9126351Summoned = -1;
+        if (mBogleapWithASuitcaseSummoned != Duel.Turn) return false;
+        mBogleapWithASuitcaseSummoned = -1;
         if (Bot.GetRemainingCount(CardId.BogleapThirdTimeLucky, 2) == 0) return false;
         return ChooseIds(CardId.BogleapThirdTimeLucky);
     }
 
     /// <summary>Activates Mother of Forty; summons any frog from the deck.</summary>
-    private bool Card46239604()
+    private bool UsesBogleapMotherOfForty()
     {
         AI.SelectCard(CardLocation.Deck);
         return true;
     }
 
     /// <summary>Activates the Bogleap under the Bucket in defense position, when just flipped, or after the battle. It targets the strongest enemies.</summary>
-    private bool Card81278754()
+    private bool UsesBogleapUnderTheBucket()
     {
-        if (!Card.IsDefense() && m_card81278754Summoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
-        m_card81278754Summoned = -1;
+        if (!Card.IsDefense() && mBogleapUnderTheBucketSummoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
+        mBogleapUnderTheBucketSummoned = -1;
         AI.SelectCard(Enemy.GetMonsters().OrderByDescending(card => card.Attack).ToList());
         return true;
     }
 
     /// <summary>Summons Third Time Lucky from the graveyard if that has three monsters; in defense position if no spell supports it.</summary>
-    private bool Card1357146()
+    private bool UsesBogleapThirdTimeLucky()
     {
         if (IsNegated || Bot.GetGraveyardMonsters().Count < 3) return false;
         if (GetSpellBonus() == 0) AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -148,13 +148,13 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates the effect.</summary>
-    private static bool Card12538374() => true;
+    private static bool UsesBogleapWhoWasAPrinceOnce() => true;
 
     /// <summary>Summons a frog if no enemy monster would beat it.</summary>
     private bool SummonBogleap()
     {
         if (Util.IsOneEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
-        if (Card.IsCode(CardId.BogleapWithASuitcase)) m_card9126351Summoned = Duel.Turn;
+        if (Card.IsCode(CardId.BogleapWithASuitcase)) mBogleapWithASuitcaseSummoned = Duel.Turn;
         return true;
     }
 
@@ -169,10 +169,10 @@ public sealed class BogleapExecutor : DefaultExecutor
         if (!Card.IsCode(CardId.BogleapUnderTheBucket) || !Card.IsFacedown()) return changes;
 
         if (!changes && Enemy.GetMonsterCount() == 0) return false;
-        m_card81278754Summoned = Duel.Turn;
+        mBogleapUnderTheBucketSummoned = Duel.Turn;
         return true;
     }
 
     /// <summary>Activates Too Small to Argue With unless a copy is already face-up.</summary>
-    private bool Card85742772() => UniqueFaceupSpell();
+    private bool UsesTooSmallToArgueWith() => UniqueFaceupSpell();
 }

@@ -78,57 +78,57 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     {
         links = new ScarecrowLinks(ai, duel, Util);
 
-        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, Card49238328Activate);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, Card12014404Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
-        AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, Card30241314eff);
+        AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, WindThatKeepsTheDeadEffect);
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673first);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673eff);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingFirst);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheLastWord, DefaultCard41420027);
-        AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, Card82732705Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, BadLightForReadingEffect);
         AddExecutor(ExecutorType.Activate, CardId.WhoMovedTheLadder, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.ASaucerOfMilkLeftOut);
-        AddExecutor(ExecutorType.Activate, CardId.ThreeKnocksOnTheLintel, Card25704359Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ThreeKnocksOnTheLintel, ThreeKnocksOnTheLintelEffect);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay, DefaultCard18144506First);
-        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, Card35261759eff);
+        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, WellOfForgettingEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, Card41999284eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, Dreadsteedsp);
         AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, Dreadsteedsp);
-        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoStampsOnTheClay, Card97661969sp);
-        AddExecutor(ExecutorType.Activate, CardId.GirlWhoStampsOnTheClay, Card97661969eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoSingsDownTheWell, Card73309655sp);
-        AddExecutor(ExecutorType.Activate, CardId.GirlWhoSingsDownTheWell, Card73309655eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoWhistlesUpTheWind, Card30674956sp);
-        AddExecutor(ExecutorType.Activate, CardId.GirlWhoWhistlesUpTheWind, Card30674956eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoBlowsOnTheEmbers, Card48815792sp);
-        AddExecutor(ExecutorType.Activate, CardId.GirlWhoBlowsOnTheEmbers, Card48815792eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoTrimsTheWick, Card9839945sp);
-        AddExecutor(ExecutorType.Activate, CardId.GirlWhoTrimsTheWick, Card9839945eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoStampsOnTheClay, GirlWhoStampsOnTheClaySpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.GirlWhoStampsOnTheClay, GirlWhoStampsOnTheClayEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoSingsDownTheWell, GirlWhoSingsDownTheWellSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.GirlWhoSingsDownTheWell, GirlWhoSingsDownTheWellEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoWhistlesUpTheWind, GirlWhoWhistlesUpTheWindSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.GirlWhoWhistlesUpTheWind, GirlWhoWhistlesUpTheWindEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoBlowsOnTheEmbers, GirlWhoBlowsOnTheEmbersSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.GirlWhoBlowsOnTheEmbers, GirlWhoBlowsOnTheEmbersEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoTrimsTheWick, GirlWhoTrimsTheWickSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.GirlWhoTrimsTheWick, GirlWhoTrimsTheWickEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038sp);
-        AddExecutor(ExecutorType.Activate, CardId.CrookNeckDragonThatHerds, Card31833038eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, Card85289965sp);
-        AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, Card85289965eff);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, Card15397015summon);
-        AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, Card36584821summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038spsecond);
+        AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
+        AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpsecond);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheDoorstep, Boundspiritsummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheRainButt, Boundspiritsummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheWeathercock, Boundspiritsummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheHob, Boundspiritsummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheNightLight, Boundspiritsummon);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066sp);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066eff);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, Card36975314eff);
+        AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
         AddExecutor(ExecutorType.Activate, CardId.ARowOfScarecrows, DefaultCard73915051);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
@@ -142,7 +142,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
-    private bool Card49238328Activate()
+    private bool CurtainsDrawnEarlyActivate()
     {
         if (SpellNegatable()) return false;
         AI.SelectOption(1);
@@ -150,57 +150,57 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Wind that Keeps the Dead if no copy is face-up and the enemy has just acted, or it is the bot's turn.</summary>
-    private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
+    private bool WindThatKeepsTheDeadEffect() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
     /// <summary>Activates By Order, No Spelling when the last chain link is a spell that would hit it.</summary>
-    private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
+    private bool ByOrderNoSpellingFirst() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
 
     /// <summary>Activates By Order, No Spelling in response to any enemy spell except Well of Forgetting.</summary>
-    private bool Card61740673eff() => TrapDeckRules.AnswersEnemySpell(Util, CardId.WellOfForgetting);
+    private bool ByOrderNoSpellingEffect() => TrapDeckRules.AnswersEnemySpell(Util, CardId.WellOfForgetting);
 
     /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
-    private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
+    private bool BadLightForReadingEffect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
 
     /// <summary>Activates Three Knocks; takes the spirits in a fixed order.</summary>
-    private bool Card25704359Effect() =>
+    private bool ThreeKnocksOnTheLintelEffect() =>
         ChooseIds(
             CardId.BoundspiritOfTheNightLight, CardId.BoundspiritOfTheHob, CardId.BoundspiritOfTheWeathercock, CardId.BoundspiritOfTheRainButt,
             CardId.BoundspiritOfTheDoorstep);
 
     /// <summary>Activates Well of Forgetting if the deck has at least 15 cards and the spell would not be negated.</summary>
-    private bool Card35261759eff() => Bot.Deck.Count > 14 && !DefaultSpellWillBeNegated();
+    private bool WellOfForgettingEffect() => Bot.Deck.Count > 14 && !DefaultSpellWillBeNegated();
 
     /// <summary>Activates Boots Full of Water when the bot is attacked and an enemy monster is stronger than all of its own.</summary>
-    private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
+    private bool BootsFullOfWaterEffect() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
 
     /// <summary>Sets traps while one zone stays free, and A Row of Scarecrows always. Of some cards it sets only one copy.</summary>
     private bool SpellSet() => !(Card.IsCode(OneCopyAtATime) && Bot.HasInSpellZone(Card.Id))
         && (Card.IsCode(CardId.ARowOfScarecrows) || (Card.IsTrap() && Bot.GetSpellCountWithoutField() < 4));
 
     /// <summary>Summons the Inspector into an outer zone, to keep the link zones free.</summary>
-    private bool Card15397015summon() => links.UseOuterZone();
+    private bool InspectorOfWeightsAndMeasuresSummon() => links.UseOuterZone();
 
     /// <summary>Summons a spirit into an outer zone, to keep the link zones free.</summary>
     private bool Boundspiritsummon() => links.UseOuterZone();
 
     /// <summary>Summons the Imp if at least six of the bot's cards are banished, but not on turn 1 or while Bad Light for Reading is on the field.</summary>
-    private bool Card36584821summon() =>
+    private bool ImpOfLostPropertySummon() =>
         Duel.Turn != 1 && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.BadLightForReading)) && links.UseOuterZone() && Bot.Banished.Count > 5;
 
-    private bool Card71197066sp() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool WormOfTheEightSluicesSpSummon() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
-    private bool Card71197066eff() =>
+    private bool WormOfTheEightSluicesEffect() =>
         TrapDeckRules.WormDestroys(
             AI, Util, ActivateDescription, CardId.GirlWhoTrimsTheWick, CardId.GirlWhoBlowsOnTheEmbers, CardId.GirlWhoWhistlesUpTheWind,
             CardId.GirlWhoSingsDownTheWell, CardId.BadDreamOfWings);
 
     /// <summary>Summons the Poacher if one shot ends the duel, or two with four monsters.</summary>
-    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Link summons Candle-End if the bot has a level 1 monster.</summary>
-    private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1);
+    private bool CinderlingOnTheCandleEndSpSummon() => links.UseFirst(1, card => card.Level == 1);
 
-    private bool Card41999284eff() => links.CandleEndMayAct(Card);
+    private bool CinderlingOnTheCandleEndEffect() => links.CandleEndMayAct(Card);
 
     /// <summary>Link summons a Bad Dream with a level 1 monster if the bot has no other one.</summary>
     private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);
@@ -208,40 +208,40 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     /// <summary>Link summons the girl with this code if the bot has two spare monsters of this attribute.</summary>
     private bool LinkPair(int code, CardAttribute attribute) => links.UsePairFor(code, card => card.HasAttribute(attribute) && !card.IsCode(NeverPaired));
 
-    private bool Card97661969sp() => LinkPair(CardId.GirlWhoStampsOnTheClay, CardAttribute.Earth);
+    private bool GirlWhoStampsOnTheClaySpSummon() => LinkPair(CardId.GirlWhoStampsOnTheClay, CardAttribute.Earth);
 
-    private bool Card97661969eff() => ChooseIds(CardId.MothAtTheWindow, CardId.BoundspiritOfTheDoorstep);
+    private bool GirlWhoStampsOnTheClayEffect() => ChooseIds(CardId.MothAtTheWindow, CardId.BoundspiritOfTheDoorstep);
 
-    private bool Card73309655sp() => LinkPair(CardId.GirlWhoSingsDownTheWell, CardAttribute.Water);
+    private bool GirlWhoSingsDownTheWellSpSummon() => LinkPair(CardId.GirlWhoSingsDownTheWell, CardAttribute.Water);
 
-    private bool Card73309655eff() => ChooseIds(CardId.BoundspiritOfTheRainButt);
+    private bool GirlWhoSingsDownTheWellEffect() => ChooseIds(CardId.BoundspiritOfTheRainButt);
 
-    private bool Card30674956sp() => LinkPair(CardId.GirlWhoWhistlesUpTheWind, CardAttribute.Wind);
+    private bool GirlWhoWhistlesUpTheWindSpSummon() => LinkPair(CardId.GirlWhoWhistlesUpTheWind, CardAttribute.Wind);
 
-    private bool Card30674956eff() => ChooseIds(CardId.BoundspiritOfTheWeathercock);
+    private bool GirlWhoWhistlesUpTheWindEffect() => ChooseIds(CardId.BoundspiritOfTheWeathercock);
 
-    private bool Card48815792sp() => LinkPair(CardId.GirlWhoBlowsOnTheEmbers, CardAttribute.Fire);
+    private bool GirlWhoBlowsOnTheEmbersSpSummon() => LinkPair(CardId.GirlWhoBlowsOnTheEmbers, CardAttribute.Fire);
 
-    private bool Card48815792eff() => ChooseIds(CardId.BoundspiritOfTheHob);
+    private bool GirlWhoBlowsOnTheEmbersEffect() => ChooseIds(CardId.BoundspiritOfTheHob);
 
-    private bool Card9839945sp() => LinkPair(CardId.GirlWhoTrimsTheWick, CardAttribute.Light);
+    private bool GirlWhoTrimsTheWickSpSummon() => LinkPair(CardId.GirlWhoTrimsTheWick, CardAttribute.Light);
 
-    private bool Card9839945eff() => ChooseIds(CardId.BoundspiritOfTheNightLight);
+    private bool GirlWhoTrimsTheWickEffect() => ChooseIds(CardId.BoundspiritOfTheNightLight);
 
     /// <summary>Link summons Crook-Neck with three small link monsters if one of them has rating 2.</summary>
-    private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
+    private bool CrookNeckDragonThatHerdsSpSummon() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
-    private bool Card31833038spsecond() => Card31833038sp();
+    private bool CrookNeckDragonThatHerdsSpsecond() => CrookNeckDragonThatHerdsSpSummon();
 
-    private bool Card31833038eff() => links.CrookNeckActs(Card, ActivateDescription);
+    private bool CrookNeckDragonThatHerdsEffect() => links.CrookNeckActs(Card, ActivateDescription);
 
     /// <summary>Link summons Scythe-Tail with a link monster of rating 2 and level 1 monsters.</summary>
-    private bool Card85289965sp()
+    private bool ScytheTailOfTheLongMeadowSpSummon()
     {
         var monsters = Bot.GetMonsters();
         var small = monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd) || card.Level == 1);
         return links.Use(3, monsters.Where(card => card.IsCode(LinkAnchors)).Take(1).Concat(small));
     }
 
-    private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
+    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
 }

@@ -37,11 +37,11 @@ public sealed class BurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.KilnFever);
         AddExecutor(ExecutorType.Activate, CardId.EmbersByPost);
         AddExecutor(ExecutorType.Activate, CardId.BeaconOnTheLongRidge);
-        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, Card72302403);
-        AddExecutor(ExecutorType.Activate, CardId.EveningTheScales, Card98380593);
-        AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, Card8842266);
-        AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, Card20264508);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, Card102380);
+        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, UsesRingOfColdStones);
+        AddExecutor(ExecutorType.Activate, CardId.EveningTheScales, UsesEveningTheScales);
+        AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, UsesTwoSidesOfAWarmCoin);
+        AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, UsesCrowdedHearth);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, UsesCinderlingColossusInACage);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingDoorstop, SetInvincibleMonster);
         AddExecutor(ExecutorType.MonsterSet, CardId.PatientCinderling, SetInvincibleMonster);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingInAWarmingPan);
@@ -50,7 +50,7 @@ public sealed class BurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingUnderTheFloor);
         AddExecutor(ExecutorType.Repos, ReposEverything);
         AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, Card36468556);
+        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, UsesEveryonePaysForTheFire);
         AddExecutor(ExecutorType.Activate, CardId.SmokeChildren);
         AddExecutor(ExecutorType.Activate, CardId.HotCoalsForTheGuests);
         AddExecutor(ExecutorType.Activate, CardId.SlowMatch);
@@ -60,23 +60,23 @@ public sealed class BurnExecutor : DefaultExecutor
 
     public override bool OnSelectHand() => true;
 
-    private bool Card72302403() => Bot.SpellZone.GetCardCount(CardId.RingOfColdStones) == 0;
+    private bool UsesRingOfColdStones() => Bot.SpellZone.GetCardCount(CardId.RingOfColdStones) == 0;
 
-    private bool Card98380593() => Bot.LifePoints < Enemy.LifePoints;
+    private bool UsesEveningTheScales() => Bot.LifePoints < Enemy.LifePoints;
 
-    private bool Card8842266()
+    private bool UsesTwoSidesOfAWarmCoin()
     {
         AI.SelectOption(1);
         return true;
     }
 
-    private bool Card20264508() => Enemy.GetMonsterCount() > 2;
+    private bool UsesCrowdedHearth() => Enemy.GetMonsterCount() > 2;
 
     private bool SetInvincibleMonster() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.CinderlingDoorstop, CardId.PatientCinderling));
 
-    private bool Card102380() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
+    private bool UsesCinderlingColossusInACage() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
 
-    private bool Card36468556() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
+    private bool UsesEveryonePaysForTheFire() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
 
     /// <summary>Turns Cinderling Herald to attack, where its effect works, and nearly all others to defense.</summary>
     private bool ReposEverything() => Card.Id switch

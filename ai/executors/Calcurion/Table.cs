@@ -33,14 +33,14 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     public CalcurionExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, when_Card12580477);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, whenTheSkySplits);
         AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionAssembly);
         AddExecutor(ExecutorType.SpellSet, CardId.CalcurionCounterproof);
-        AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, when_Card8267140);
-        AddExecutor(ExecutorType.Activate, CardId.StormWithTwoMouths, Card14532163_target);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173_target);
-        AddExecutor(ExecutorType.Activate, CardId.CarryTheOne, Card14025912_target);
+        AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, whenTollOfTheNorthWind);
+        AddExecutor(ExecutorType.Activate, CardId.StormWithTwoMouths, StormWithTwoMouthsTarget);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsTarget);
+        AddExecutor(ExecutorType.Activate, CardId.CarryTheOne, CarryTheOneTarget);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting);
         AddExecutor(ExecutorType.Summon, CardId.CalcurionAbacus);
         AddExecutor(ExecutorType.Summon, CardId.CalcurionClerk);
@@ -51,17 +51,17 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.CalcurionDivisor);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionNapier);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, DefaultUniqueTrap);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, when_Card85692042);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionGrandTotal, Card85692042Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, Card42632209Summon);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionCipher, Card52354896Effect);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionAbacus, Card53577438Effect);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionDivisor, Card89743495Effect);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionClerk, active_Card8567955);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionRemainder, whom_Card16360142);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionFactor, whom_Card80965043);
-        AddExecutor(ExecutorType.Activate, CardId.SolveForTheUnknown, how_to_Card57160136);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, Card15248594Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, whenCalcurionGrandTotal);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionGrandTotal, CalcurionGrandTotalEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, CalcurionProofSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionCipher, CalcurionCipherEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionAbacus, CalcurionAbacusEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionDivisor, CalcurionDivisorEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionClerk, activeCalcurionClerk);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionRemainder, whomCalcurionRemainder);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionFactor, whomCalcurionFactor);
+        AddExecutor(ExecutorType.Activate, CardId.SolveForTheUnknown, howToSolveForTheUnknown);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, CalcurionInfiniteSlateSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionProof);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionInfiniteSlate);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
@@ -76,50 +76,50 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return (available & Zones.z6) != 0 ? Zones.z6 : base.OnSelectPlace(cardId, player, location, available);
     }
 
-    private bool when_Card12580477() => Enemy.GetMonsterCount() > 3;
+    private bool whenTheSkySplits() => Enemy.GetMonsterCount() > 3;
 
-    private bool when_Card8267140()
+    private bool whenTollOfTheNorthWind()
     {
         if (Enemy.GetSpellCount() <= 1) return false;
         AI.SelectCard(Util.GetBestEnemySpell());
         return true;
     }
 
-    private bool Card14532163_target()
+    private bool StormWithTwoMouthsTarget()
     {
         AI.SelectPlace(Zones.MainMonsterZones);
         return true;
     }
 
-    private bool Card81439173_target() => ChooseIds(CardId.CalcurionAbacus);
+    private bool WhatThePeatKeepsTarget() => ChooseIds(CardId.CalcurionAbacus);
 
-    private bool Card14025912_target() =>
+    private bool CarryTheOneTarget() =>
         Bot.HasInGraveyard(CardId.CalcurionAbacus) ? ChooseIds(CardId.CalcurionAbacus)
         : Choose(AttackerToHelp(1000)) || Choose([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.Attack)]);
 
-    private bool Card89743495Effect()
+    private bool CalcurionDivisorEffect()
     {
         if (Enemy.GetMonsterCount() == 0) return false;
         AI.SelectCard(Util.GetBestEnemyMonster(true, true));
         return true;
     }
 
-    private bool active_Card8567955()
+    private bool activeCalcurionClerk()
     {
         if (Bot.HasInHand(CardId.CalcurionAbacus)) AI.SelectCard(CardId.CalcurionAbacus);
         return true;
     }
 
-    private bool whom_Card80965043() => Choose(AttackerToHelp(1000));
+    private bool whomCalcurionFactor() => Choose(AttackerToHelp(1000));
 
-    private bool whom_Card16360142()
+    private bool whomCalcurionRemainder()
     {
         AI.SelectCard(Util.GetBestEnemyMonster(true, true));
         return true;
     }
 
     /// <summary>Trades the weakest monster for Napier if he is still in the deck, else for the first that the field lacks. False if it has them all.</summary>
-    private bool how_to_Card57160136()
+    private bool howToSolveForTheUnknown()
     {
         var missing = new[] { CardId.CalcurionAbacus, CardId.CalcurionCipher, CardId.CalcurionDivisor }.Where(code => !Bot.HasInMonstersZone(code)).ToList();
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CalcurionNapier)) missing.Insert(0, CardId.CalcurionNapier);
@@ -128,15 +128,15 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return missing.Count > 0;
     }
 
-    private bool when_Card85692042() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);
+    private bool whenCalcurionGrandTotal() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);
 
-    private bool Card15248594Summon() => !HasItsWorkers();
+    private bool CalcurionInfiniteSlateSummon() => !HasItsWorkers();
 
     /// <summary>True if the Abacus, or both Napier and the Cipher, are on the field. They are better kept there than used as material.</summary>
     private bool HasItsWorkers() =>
         Bot.HasInMonstersZone(CardId.CalcurionAbacus) || (Bot.HasInMonstersZone(CardId.CalcurionNapier) && Bot.HasInMonstersZone(CardId.CalcurionCipher));
 
-    private bool Card85692042Effect()
+    private bool CalcurionGrandTotalEffect()
     {
         if (Duel.Turn < 1) return false;
         if (Card.Location == CardLocation.MonsterZone)
@@ -170,7 +170,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool Card42632209Summon()
+    private bool CalcurionProofSummon()
     {
         if (Duel.Turn < 1) return false;
         if (Bot.HasInMonstersZone(CardId.CalcurionCipher) && Bot.HasInMonstersZone([CardId.CalcurionNapier, CardId.CalcurionAbacus]))
@@ -181,10 +181,10 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool Card52354896Effect() =>
+    private bool CalcurionCipherEffect() =>
         Bot.HasInMonstersZone([CardId.CalcurionAbacus, CardId.CalcurionNapier]) || Card.Location == CardLocation.Grave;
 
-    private bool Card53577438Effect()
+    private bool CalcurionAbacusEffect()
     {
         int[] tradeable =
         [

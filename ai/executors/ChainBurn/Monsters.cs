@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class ChainBurnExecutor
 {
     /// <summary>The traps that the Coal-Carrier sets, the most wanted first.</summary>
-    private static readonly int[] Card60990740_List_1 =
+    private static readonly int[] CinderlingCoalCarrierList1 =
     [
         CardId.SplitTheBill, CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.BringYourOwnFireworks,
         CardId.EatingTheSeedCorn, CardId.StorageFee, CardId.TooManyAtTheTable, CardId.SmokeChildren, CardId.EverythingYouOwnIsWarm,
@@ -14,76 +14,76 @@ public sealed partial class ChainBurnExecutor
     ];
 
     /// <summary>The cards that the Coal-Carrier puts on top of the deck, the most wanted first.</summary>
-    private static readonly int[] Card60990740_List_2 =
+    private static readonly int[] CinderlingCoalCarrierList2 =
     [
         CardId.AeonwardMortaHourOfFrost, CardId.AeonwardNonaHourOfOwls, CardId.WellOfForgetting, CardId.CinderlingBellWire,
-        CardId.CinderlingInTheSnuffbox, CardId.CinderlingWithAnEmptySack, CardId.CinderlingAwakeAfterAll, .. Card60990740_List_1,
+        CardId.CinderlingInTheSnuffbox, CardId.CinderlingWithAnEmptySack, CardId.CinderlingAwakeAfterAll, .. CinderlingCoalCarrierList1,
     ];
 
-    private static readonly int[] Card98645731_list =
+    private static readonly int[] ThePedlarsTrayList =
     [
         CardId.WellOfForgetting, CardId.AeonwardMortaHourOfFrost, CardId.AeonwardNonaHourOfOwls, CardId.CinderlingAwakeAfterAll,
         CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.SplitTheBill, CardId.BringYourOwnFireworks,
     ];
 
     /// <summary>Activates the Pedlar's Tray; takes a card that draws or defends.</summary>
-    private bool Card98645731eff()
+    private bool ThePedlarsTrayEffect()
     {
         no_sp = true;
-        return ChooseIds(Card98645731_list);
+        return ChooseIds(ThePedlarsTrayList);
     }
 
     /// <summary>Summons Morta, except on turn 1, which has no battle phase.</summary>
-    private bool Card7733560summon() => Duel.Turn != 1;
+    private bool AeonwardMortaHourOfFrostSummon() => Duel.Turn != 1;
 
     /// <summary>Always summons Nona.</summary>
-    private static bool Card33015627_summon()
+    private static bool AeonwardNonaHourOfOwlsSummon()
     {
         Logger.DebugWriteLine("Nona is summoned.");
         return true;
     }
 
     /// <summary>Always activates Nona's effect.</summary>
-    private static bool Card33015627eff()
+    private static bool AeonwardNonaHourOfOwlsEffect()
     {
         Logger.DebugWriteLine("Nona's effect is used.");
         return true;
     }
 
     /// <summary>Activates the Bell-Wire; on the field it searches for the Coal-Carrier.</summary>
-    private bool Card41386308eff()
+    private bool CinderlingBellWireEffect()
     {
         if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(CardId.CinderlingCoalCarrier);
         return true;
     }
 
     /// <summary>Summons the Coal-Carrier, unless special summons are forbidden this turn, so that a link summon can follow.</summary>
-    private bool Card60990740summon() => !no_sp;
+    private bool CinderlingCoalCarrierSummon() => !no_sp;
 
     /// <summary>Activates the Coal-Carrier; when triggered, he sets a trap and puts a card on top of the deck.</summary>
-    private bool Card60990740eff()
+    private bool CinderlingCoalCarrierEffect()
     {
         if (ActivateDescription != -1) return true;
-        AI.SelectCard(Card60990740_List_1);
-        AI.SelectNextCard(Card60990740_List_2);
+        AI.SelectCard(CinderlingCoalCarrierList1);
+        AI.SelectNextCard(CinderlingCoalCarrierList2);
         return true;
     }
 
-    private bool Card3549275facedown() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
+    private bool CinderlingInTheSnuffboxFacedown() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
 
     /// <summary>Flips every face-down monster except the Snuffbox. Others follow the standard rule.</summary>
     private bool MonsterRepos() => (Card.IsFacedown() && !Card.IsCode(CardId.CinderlingInTheSnuffbox)) || DefaultMonsterRepos();
 
     /// <summary>Sets Smoke Children if no copy is set yet.</summary>
-    private bool Card29843091set() => !Bot.HasInSpellZone(CardId.SmokeChildren);
+    private bool SmokeChildrenSet() => !Bot.HasInSpellZone(CardId.SmokeChildren);
 
     /// <summary>Sets other traps and quick-play spells while a zone is free.</summary>
     private bool BurnSpellSet() =>
-        (!Card.IsCode(CardId.SmokeChildren) || Card29843091set())
+        (!Card.IsCode(CardId.SmokeChildren) || SmokeChildrenSet())
         && Card.HasType(CardType.Trap | CardType.QuickPlay) && Bot.GetSpellCountWithoutField() < 5;
 
     /// <summary>Activates the Larder when it is the last card in the hand and there are zones to set the cards that it draws.</summary>
-    private bool Card59750328eff()
+    private bool EverythingOutOfTheLarderEffect()
     {
         if (Bot.HasInMonstersZone(CardId.CinderlingWithAnEmptySack, faceUp: true)) return false;
         if (Bot.GetHandCount() != 1 || Bot.GetSpellCountWithoutField() > 3) return false;
@@ -92,10 +92,10 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates the Short Straw when it draws at least two cards, or would be lost.</summary>
-    private bool Card67443336eff() => DefaultOnBecomeTarget() || Enemy.GetFieldCount() - Bot.GetFieldHandCount() > 1;
+    private bool TheShortStrawEffect() => DefaultOnBecomeTarget() || Enemy.GetFieldCount() - Bot.GetFieldHandCount() > 1;
 
     /// <summary>Activates Eating the Seed Corn if a second copy is set, if life points are low, or if the hand is empty.</summary>
-    private bool Card37576645eff()
+    private bool EatingTheSeedCornEffect()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
         var hasSpare = CountSet(CardId.EatingTheSeedCorn) > 1;

@@ -4,13 +4,13 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class ChainBurnExecutor
 {
     /// <summary>Activates Too Many at the Table against at least three monsters.</summary>
-    private bool Card24068492eff() => FireAt(EnemyMainMonsters, enough: 3, isLethal: EnemyMainMonsters * 500 >= Enemy.LifePoints);
+    private bool TooManyAtTheTableEffect() => FireAt(EnemyMainMonsters, enough: 3, isLethal: EnemyMainMonsters * 500 >= Enemy.LifePoints);
 
     /// <summary>Activates Storage Fee against at least five cards on the field.</summary>
-    private bool Card18252559eff() => FireAt(Enemy.GetFieldCount(), enough: 5, isLethal: Enemy.GetFieldCount() * 300 > Enemy.LifePoints);
+    private bool StorageFeeEffect() => FireAt(Enemy.GetFieldCount(), enough: 5, isLethal: Enemy.GetFieldCount() * 300 > Enemy.LifePoints);
 
     /// <summary>Activates Everything You Own Is Warm against at least eight cards on the field and in the hand.</summary>
-    private bool Card27053506eff() => FireAt(Enemy.GetFieldHandCount(), enough: 8, isLethal: Enemy.GetFieldHandCount() * 200 > Enemy.LifePoints);
+    private bool EverythingYouOwnIsWarmEffect() => FireAt(Enemy.GetFieldHandCount(), enough: 8, isLethal: Enemy.GetFieldHandCount() * 200 > Enemy.LifePoints);
 
     /// <summary>
     /// Condition for a trap whose damage depends on a number of enemy cards: true on the enemy's turn if there are enough, or if the tokens of Smoke
@@ -23,22 +23,22 @@ public sealed partial class ChainBurnExecutor
         if (one_turn_kill_1) return UniqueFaceupSpell();
         if (one_turn_kill || isLethal) return true;
         if (!IsSmokeReady || count + SmokeTokens < enough) return count >= enough;
-        Card29843091used = true;
+        SmokeChildrenUsed = true;
         return true;
     }
 
     /// <summary>Activates Everyone Pays for the Fire against three enemy monsters, or with four monsters in all unless the Snuffbox is set.</summary>
-    private bool Card36468556eff() =>
-        Enemy.GetMonsterCount() > 2 || (!Card3549275facedown() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
+    private bool EveryonePaysForTheFireEffect() =>
+        Enemy.GetMonsterCount() > 2 || (!CinderlingInTheSnuffboxFacedown() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
 
     /// <summary>Activates Smoke Children when a damage trap or the damage estimate needs its tokens.</summary>
-    private bool Card29843091eff() => Card29843091used;
+    private bool SmokeChildrenEffect() => SmokeChildrenUsed;
 
     /// <summary>Activates Pass It Down the Line as fourth chain link, as third with a second copy, or when its damage ends the duel.</summary>
-    private bool Card91623717eff()
+    private bool PassItDownTheLineEffect()
     {
         if (one_turn_kill || one_turn_kill_1 || DefaultOnBecomeTarget()) return true;
         var links = Duel.CurrentChain.Count;
-        return links > 2 || (links == 2 && Card91623717_count > 1) || 400 * links + 400 >= Enemy.LifePoints;
+        return links > 2 || (links == 2 && PassItDownTheLineCount > 1) || 400 * links + 400 >= Enemy.LifePoints;
     }
 }

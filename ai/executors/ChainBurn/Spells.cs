@@ -10,7 +10,7 @@ public sealed partial class ChainBurnExecutor
     private int EnemyAttackTotal => CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack()));
 
     /// <summary>Activates Split the Bill against at least 3000 attack, or if half of it ends the duel, but never if the bot cannot pay its own half.</summary>
-    private bool Card75249652eff()
+    private bool SplitTheBillEffect()
     {
         var total = EnemyAttackTotal;
         if (prevent_used || total / 2 >= Bot.LifePoints) return false;
@@ -24,12 +24,12 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates Mirror of the Forge against an attacker that is large, or deadly to either side.</summary>
-    private bool Card62279055eff() =>
+    private bool MirrorOfTheForgeEffect() =>
         !prevent_used && Enemy.BattlingMonster is { Attack: var attack }
         && (attack >= Bot.LifePoints || attack >= Enemy.LifePoints || attack > WorthMirroring) && DefaultUniqueTrap();
 
     /// <summary>Activates the Counterproof in a battle phase, when it is targeted, or when the final chain needs another link.</summary>
-    private bool Card36361633eff()
+    private bool CalcurionCounterproofEffect()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
         var isTargeted = DefaultOnBecomeTarget();
@@ -39,18 +39,18 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates Sit Closer to the Wall in the enemy's battle phase, when it is targeted, or when the final chain needs another link.</summary>
-    private bool Card12607053eff()
+    private bool SitCloserToTheWallEffect()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
         var isTargeted = DefaultOnBecomeTarget();
         if (!isTargeted && (prevent_used || IsOwnTurn || Duel.Phase != DuelPhase.BattleStart)) return false;
         prevent_used = true;
-        Card41999284used = false;
+        CinderlingOnTheCandleEndUsed = false;
         return isTargeted || DefaultUniqueTrap();
     }
 
     /// <summary>Summons Awake After All against an attack that no other card has answered.</summary>
-    private bool Card19665973eff()
+    private bool CinderlingAwakeAfterAllEffect()
     {
         if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || prevent_used || IsOwnTurn) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -59,7 +59,7 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates Bring Your Own Fireworks against a dangerous monster whose attack is less than the bot's life points.</summary>
-    private bool Card83555666_act()
+    private bool BringYourOwnFireworksActivate()
     {
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() != null) return false;
         var target = Util.GetProblematicEnemyMonster() ?? (Util.IsChainTarget(Card) ? Util.GetBestEnemyMonster(true, true) : null);
@@ -67,9 +67,9 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Uses Candle-End to defend, unless a set trap has the better answer.</summary>
-    private bool Card41999284eff()
+    private bool CinderlingOnTheCandleEndEffect()
     {
-        if (!Card41999284used) return false;
+        if (!CinderlingOnTheCandleEndUsed) return false;
         if (Enemy.BattlingMonster?.Attack > WorthMirroring && Bot.HasInSpellZone(CardId.MirrorOfTheForge)) return false;
         if (Bot.HasInSpellZone(CardId.SplitTheBill))
         {

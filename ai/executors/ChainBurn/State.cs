@@ -20,19 +20,19 @@ public sealed partial class ChainBurnExecutor
     private bool prevent_used;
 
     /// <summary>True if the tokens of Smoke Children are needed now, to raise the number of enemy cards.</summary>
-    private bool Card29843091used;
+    private bool SmokeChildrenUsed;
 
     /// <summary>True if the damage estimate includes the tokens of Smoke Children.</summary>
-    private bool Card29843091used_do;
+    private bool SmokeChildrenUsedDo;
 
     /// <summary>True while Candle-End is needed for defense; false once Sit Closer to the Wall protects from all battles.</summary>
-    private bool Card41999284used = true;
+    private bool CinderlingOnTheCandleEndUsed = true;
 
     private bool Aeonward_check;
 
     // Copies in the spell zones at the last estimate. All but the finisher count once, since a chain takes one of each.
-    private int Card12607053_count, Card36361633_count, Card91623717_count, Card37576645_count;
-    private int Card18252559_count, Card27053506_count, Card24068492_count;
+    private int SitCloserToTheWallCount, CalcurionCounterproofCount, PassItDownTheLineCount, EatingTheSeedCornCount;
+    private int StorageFeeCount, EverythingYouOwnIsWarmCount, TooManyAtTheTableCount;
 
     private int EnemyMainMonsters => Enemy.GetMonsterCount() - Enemy.GetMonstersExtraZoneCount();
 
@@ -45,13 +45,13 @@ public sealed partial class ChainBurnExecutor
     {
         if (Bot.HasInHand(Aeonwards)) Logger.DebugWriteLine("An Aeonward is in the hand.");
         no_sp = prevent_used = Aeonward_check = false;
-        Card41999284used = true;
+        CinderlingOnTheCandleEndUsed = true;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
-        Card29843091used = false;
+        SmokeChildrenUsed = false;
         if (Bot.HasInMonstersZone(Aeonwards)) prevent_used = Aeonward_check = true;
         if (prevent_used && Aeonward_check) prevent_used = Array.TrueForAll(Aeonwards, code => Bot.HasInMonstersZone(code));
         EstimateDamage(withSmoke: false);
@@ -73,21 +73,21 @@ public sealed partial class ChainBurnExecutor
 
     private void EstimateDamage(bool withSmoke)
     {
-        Card29843091used_do = withSmoke;
-        Card18252559_count = CountSet(CardId.StorageFee);
-        Card27053506_count = CountSet(CardId.EverythingYouOwnIsWarm);
-        Card24068492_count = CountSet(CardId.TooManyAtTheTable);
-        Card91623717_count = CountSet(CardId.PassItDownTheLine);
+        SmokeChildrenUsedDo = withSmoke;
+        StorageFeeCount = CountSet(CardId.StorageFee);
+        EverythingYouOwnIsWarmCount = CountSet(CardId.EverythingYouOwnIsWarm);
+        TooManyAtTheTableCount = CountSet(CardId.TooManyAtTheTable);
+        PassItDownTheLineCount = CountSet(CardId.PassItDownTheLine);
         one_turn_kill = IsLethal(TrapDamage(extraMonsters: 0));
 
-        Card18252559_count = Math.Min(Card18252559_count, 1);
-        Card27053506_count = Math.Min(Card27053506_count, 1);
-        Card24068492_count = Math.Min(Card24068492_count, 1);
-        Card37576645_count = Math.Min(CountSet(CardId.EatingTheSeedCorn), 1);
-        Card12607053_count = Math.Min(CountSet(CardId.SitCloserToTheWall), 1);
-        Card36361633_count = Math.Min(CountSet(CardId.CalcurionCounterproof), 1);
-        one_turn_kill_1 = !one_turn_kill && Card91623717_count > 0 && IsLethal(FinisherDamage() + TrapDamage(Card29843091used_do ? SmokeTokens : 0));
-        Card29843091used |= one_turn_kill_1;
+        StorageFeeCount = Math.Min(StorageFeeCount, 1);
+        EverythingYouOwnIsWarmCount = Math.Min(EverythingYouOwnIsWarmCount, 1);
+        TooManyAtTheTableCount = Math.Min(TooManyAtTheTableCount, 1);
+        EatingTheSeedCornCount = Math.Min(CountSet(CardId.EatingTheSeedCorn), 1);
+        SitCloserToTheWallCount = Math.Min(CountSet(CardId.SitCloserToTheWall), 1);
+        CalcurionCounterproofCount = Math.Min(CountSet(CardId.CalcurionCounterproof), 1);
+        one_turn_kill_1 = !one_turn_kill && PassItDownTheLineCount > 0 && IsLethal(FinisherDamage() + TrapDamage(SmokeChildrenUsedDo ? SmokeTokens : 0));
+        SmokeChildrenUsed |= one_turn_kill_1;
         if (one_turn_kill || one_turn_kill_1) Logger.DebugWriteLine("The set traps are lethal.");
     }
 
@@ -96,14 +96,14 @@ public sealed partial class ChainBurnExecutor
     private bool IsLethal(int damage) => IsEnemyTurn && damage >= Enemy.LifePoints;
 
     private int TrapDamage(int extraMonsters) =>
-        500 * (Enemy.GetMonsterCount() + extraMonsters) * Card24068492_count
-        + 200 * Enemy.GetFieldHandCount() * Card27053506_count
-        + 300 * Enemy.GetFieldCount() * Card18252559_count;
+        500 * (Enemy.GetMonsterCount() + extraMonsters) * TooManyAtTheTableCount
+        + 200 * Enemy.GetFieldHandCount() * EverythingYouOwnIsWarmCount
+        + 300 * Enemy.GetFieldCount() * StorageFeeCount;
 
     private int FinisherDamage()
     {
-        var links = Duel.CurrentChain.Count + Card18252559_count + Card24068492_count + Card27053506_count
-            + 2 * Card12607053_count + Card36361633_count + Card37576645_count;
-        return Card91623717_count == 1 ? 400 * links + 400 : 800 * links + 1200;
+        var links = Duel.CurrentChain.Count + StorageFeeCount + TooManyAtTheTableCount + EverythingYouOwnIsWarmCount
+            + 2 * SitCloserToTheWallCount + CalcurionCounterproofCount + EatingTheSeedCornCount;
+        return PassItDownTheLineCount == 1 ? 400 * links + 400 : 800 * links + 1200;
     }
 }

@@ -39,48 +39,48 @@ public sealed partial class ChainBurnExecutor : DefaultExecutor
     public ChainBurnExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731eff);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
 
-        AddExecutor(ExecutorType.Summon, CardId.AeonwardMortaHourOfFrost, Card7733560summon);
-        AddExecutor(ExecutorType.Summon, CardId.AeonwardNonaHourOfOwls, Card33015627_summon);
+        AddExecutor(ExecutorType.Summon, CardId.AeonwardMortaHourOfFrost, AeonwardMortaHourOfFrostSummon);
+        AddExecutor(ExecutorType.Summon, CardId.AeonwardNonaHourOfOwls, AeonwardNonaHourOfOwlsSummon);
         AddExecutor(ExecutorType.Summon, CardId.CinderlingBellWire);
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingBellWire, Card41386308eff);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingBellWire, CinderlingBellWireEffect);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingInTheSnuffbox);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingInTheSnuffbox);
         AddExecutor(ExecutorType.Summon, CardId.CinderlingWithAnEmptySack);
-        AddExecutor(ExecutorType.Summon, CardId.CinderlingCoalCarrier, Card60990740summon);
+        AddExecutor(ExecutorType.Summon, CardId.CinderlingCoalCarrier, CinderlingCoalCarrierSummon);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingCoalCarrier);
         AddExecutor(ExecutorType.Activate, CardId.AeonwardMortaHourOfFrost);
-        AddExecutor(ExecutorType.Activate, CardId.AeonwardNonaHourOfOwls, Card33015627eff);
+        AddExecutor(ExecutorType.Activate, CardId.AeonwardNonaHourOfOwls, AeonwardNonaHourOfOwlsEffect);
 
         AddExecutor(ExecutorType.SpellSet, CardId.SitCloserToTheWall);
         AddExecutor(ExecutorType.SpellSet, CardId.CalcurionCounterproof);
         AddExecutor(ExecutorType.SpellSet, CardId.SplitTheBill);
-        AddExecutor(ExecutorType.SpellSet, CardId.SmokeChildren, Card29843091set);
+        AddExecutor(ExecutorType.SpellSet, CardId.SmokeChildren, SmokeChildrenSet);
         AddExecutor(ExecutorType.SpellSet, BurnSpellSet);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingWithAnEmptySack);
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328eff);
-        AddExecutor(ExecutorType.Activate, CardId.TheShortStraw, Card67443336eff);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TheShortStraw, TheShortStrawEffect);
         AddExecutor(ExecutorType.Activate, CardId.ThreeKnocks);
 
-        AddExecutor(ExecutorType.Activate, CardId.SplitTheBill, Card75249652eff);
-        AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, Card62279055eff);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, Card36361633eff);
-        AddExecutor(ExecutorType.Activate, CardId.SitCloserToTheWall, Card12607053eff);
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingAwakeAfterAll, Card19665973eff);
-        AddExecutor(ExecutorType.Activate, CardId.BringYourOwnFireworks, Card83555666_act);
+        AddExecutor(ExecutorType.Activate, CardId.SplitTheBill, SplitTheBillEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, MirrorOfTheForgeEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, CalcurionCounterproofEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SitCloserToTheWall, SitCloserToTheWallEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingAwakeAfterAll, CinderlingAwakeAfterAllEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BringYourOwnFireworks, BringYourOwnFireworksActivate);
 
-        AddExecutor(ExecutorType.Activate, CardId.TooManyAtTheTable, Card24068492eff);
-        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, Card36468556eff);
-        AddExecutor(ExecutorType.Activate, CardId.StorageFee, Card18252559eff);
-        AddExecutor(ExecutorType.Activate, CardId.EverythingYouOwnIsWarm, Card27053506eff);
-        AddExecutor(ExecutorType.Activate, CardId.EatingTheSeedCorn, Card37576645eff);
-        AddExecutor(ExecutorType.Activate, CardId.SmokeChildren, Card29843091eff);
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingCoalCarrier, Card60990740eff);
-        AddExecutor(ExecutorType.Activate, CardId.PassItDownTheLine, Card91623717eff);
+        AddExecutor(ExecutorType.Activate, CardId.TooManyAtTheTable, TooManyAtTheTableEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, EveryonePaysForTheFireEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StorageFee, StorageFeeEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingYouOwnIsWarm, EverythingYouOwnIsWarmEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EatingTheSeedCorn, EatingTheSeedCornEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SmokeChildren, SmokeChildrenEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingCoalCarrier, CinderlingCoalCarrierEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PassItDownTheLine, PassItDownTheLineEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd);
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, Card41999284eff);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 }

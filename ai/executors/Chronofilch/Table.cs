@@ -58,12 +58,12 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     public ChronofilchExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, Spells.TheSkySplits, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, Card81439173Target);
-        AddExecutor(ExecutorType.Activate, Spells.FiveMinutesNobodyMissed, Card10877309Effect);
+        AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, WhatThePeatKeepsTarget);
+        AddExecutor(ExecutorType.Activate, Spells.FiveMinutesNobodyMissed, FiveMinutesNobodyMissedEffect);
         AddExecutor(ExecutorType.Activate, Spells.MeetBehindTheClockTower);
-        AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, Card49238328Activate);
+        AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
         AddExecutor(ExecutorType.Activate, Spells.HighWindOnWashingDay, DefaultCard18144506First);
-        AddExecutor(ExecutorType.Activate, Spells.WellOfForgetting, Card35261759eff);
+        AddExecutor(ExecutorType.Activate, Spells.WellOfForgetting, WellOfForgettingEffect);
 
         AddExecutor(ExecutorType.SpellSet, Traps.CoatThatStoodUp);
         AddExecutor(ExecutorType.SpellSet, Traps.Card76587747);
@@ -79,16 +79,16 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, Monsters.ChronofilchCutpurse);
         AddExecutor(ExecutorType.Summon, Monsters.ClownWhoWillNotStayDown);
         AddExecutor(ExecutorType.Summon, Monsters.ChronofilchFence);
-        AddExecutor(ExecutorType.Summon, Monsters.CustomsManOfTheStorm, Card71564252summon);
+        AddExecutor(ExecutorType.Summon, Monsters.CustomsManOfTheStorm, CustomsManOfTheStormSummon);
 
         AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchWhoStoleTuesday);
         AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchPawnbroker);
         AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilBailiff, DefaultCard46772449Summon);
-        AddExecutor(ExecutorType.SpSummon, XYZs.PoacherBehindTheWall, Card12014404Summon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.PoacherBehindTheWall, PoacherBehindTheWallSummon);
         AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilLamplighter);
-        AddExecutor(ExecutorType.SpSummon, XYZs.DragonThatGoesHalves, Card16195942Summon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.DragonThatGoesHalves, DragonThatGoesHalvesSummon);
 
         AddExecutor(ExecutorType.Activate, Traps.CoatThatStoodUp);
         AddExecutor(ExecutorType.Activate, Traps.Card76587747, Card76587747Effect);
@@ -96,21 +96,21 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Traps.IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, Traps.TheQuietBell, DefaultCard40605147);
         AddExecutor(ExecutorType.Activate, Traps.TheLastWord, DefaultCard41420027);
-        AddExecutor(ExecutorType.Activate, Traps.BootsFullOfWater, Card36975314eff);
+        AddExecutor(ExecutorType.Activate, Traps.BootsFullOfWater, BootsFullOfWaterEffect);
 
-        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchWhoStoleTuesday, Card55285840Effect);
-        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchPawnbroker, Card59208943Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchWhoStoleTuesday, ChronofilchWhoStoleTuesdayEffect);
+        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchPawnbroker, ChronofilchPawnbrokerEffect);
         AddExecutor(ExecutorType.Activate, XYZs.HollowVigilBailiff, DefaultCard46772449Effect);
         AddExecutor(ExecutorType.Activate, XYZs.PoacherBehindTheWall);
         AddExecutor(ExecutorType.Activate, XYZs.HollowVigilLamplighter, DefaultCard56832966Effect);
-        AddExecutor(ExecutorType.Activate, XYZs.DragonThatGoesHalves, Card16195942Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.DragonThatGoesHalves, DragonThatGoesHalvesEffect);
 
-        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchRingleader, Card19891131Effect);
+        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchRingleader, ChronofilchRingleaderEffect);
         AddExecutor(ExecutorType.Activate, Monsters.ChronofilchLookout);
         AddExecutor(ExecutorType.Activate, Monsters.ChronofilchFence);
-        AddExecutor(ExecutorType.Activate, Monsters.ClownWhoWillNotStayDown, Card67696066Effect);
+        AddExecutor(ExecutorType.Activate, Monsters.ClownWhoWillNotStayDown, ClownWhoWillNotStayDownEffect);
         AddExecutor(ExecutorType.Activate, Monsters.ChronofilchCutpurse);
-        AddExecutor(ExecutorType.Activate, Monsters.CustomsManOfTheStorm, Card71564252eff);
+        AddExecutor(ExecutorType.Activate, Monsters.CustomsManOfTheStorm, CustomsManOfTheStormEffect);
         AddExecutor(ExecutorType.Activate, Monsters.WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, Monsters.MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
@@ -120,7 +120,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The Ringleader fetches the Lookout and sends the Fence to the graveyard, unless negated. In the graveyard it is always activated.</summary>
-    private bool Card19891131Effect()
+    private bool ChronofilchRingleaderEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Card.Location == CardLocation.Grave;
         if (IsNegated) return false;
@@ -129,23 +129,23 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Clown in defense position if the bot has more than 1000 life points.</summary>
-    private bool Card67696066Effect() => Bot.LifePoints > 1000 && SummonToDef();
+    private bool ClownWhoWillNotStayDownEffect() => Bot.LifePoints > 1000 && SummonToDef();
 
     /// <summary>Summons the Customs Man into an outer zone.</summary>
-    private bool Card71564252summon()
+    private bool CustomsManOfTheStormSummon()
     {
         AI.SelectPlace(Bot.MonsterZone[0] != null ? Zones.z4 : Zones.z0);
         return true;
     }
 
     /// <summary>Activates the Customs Man when a monster with at least 1900 attack is being summoned.</summary>
-    private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
+    private bool CustomsManOfTheStormEffect() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
 
     /// <summary>
     /// Always takes new material in the standby phase. Uses the quick effect against an attack of at least 2400, or when attacked, if no other card has just
     /// answered that.
     /// </summary>
-    private bool Card55285840Effect()
+    private bool ChronofilchWhoStoleTuesdayEffect()
     {
         if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;
         if (Duel.LastChainPlayer == 0) return false;
@@ -158,7 +158,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the main Xyz monster from the graveyard, or attaches the Cutpurse to it.</summary>
-    private bool Card59208943Effect()
+    private bool ChronofilchPawnbrokerEffect()
     {
         if (Bot.HasInGraveyard(XYZs.ChronofilchWhoStoleTuesday)) return ChooseIds(XYZs.ChronofilchWhoStoleTuesday);
         if (!Bot.HasInMonstersZone(XYZs.ChronofilchWhoStoleTuesday)) return false;
@@ -168,19 +168,19 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Poacher if his damage can end the duel.</summary>
-    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
-    private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
+    private bool DragonThatGoesHalvesSummon() => RankFourRules.SummonsHalvingDragon(Util);
 
     /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
-    private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
+    private bool DragonThatGoesHalvesEffect() => RankFourRules.AimsHalvingDragon(AI, Util);
 
     /// <summary>Sends the Clown to the graveyard with What the Peat Keeps.</summary>
-    private bool Card81439173Target() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
+    private bool WhatThePeatKeepsTarget() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
 
     /// <summary>Activates Five Minutes Nobody Missed from the hand or the graveyard, but not once it is set.</summary>
-    private bool Card10877309Effect()
+    private bool FiveMinutesNobodyMissedEffect()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -195,7 +195,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
-    private bool Card49238328Activate()
+    private bool CurtainsDrawnEarlyActivate()
     {
         if (SpellNegatable()) return false;
         AI.SelectOption(1);
@@ -203,10 +203,10 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Well of Forgetting if the deck has at least 15 cards and the spell would not be negated.</summary>
-    private bool Card35261759eff() => Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
+    private bool WellOfForgettingEffect() => Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
 
     /// <summary>Activates Boots Full of Water when the bot is attacked and an enemy attacker is at least as strong as the bot's best.</summary>
-    private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(onlyATK: true, canBeTarget: true));
+    private bool BootsFullOfWaterEffect() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(onlyATK: true, canBeTarget: true));
 
     /// <summary>Activates the card only if the opponent owns it.</summary>
     private bool Card76587747Effect() => Card.Owner == 1;

@@ -10,36 +10,38 @@ public sealed partial class CinderkinExecutor
         [CinderkinHedgehog, CinderkinLurcher, CinderkinHen, CinderkinVixen, CinderkinSwift, CinderkinRoundTheGrate, CinderkinDoe, WhatThePeatKeepsReprint];
 
     private static readonly int[] cinderkin_links = [CinderkinChimneyLion, CinderkinHearthdog, CinderkinKitten];
-    private static readonly int[] Card56003780Targets = [CinderkinHearthdog, CinderkinColt, CinderkinChimneyLion];
-    private static readonly int[] Card87871125Materials = [CinderkinKitten, CinderkinLurcher, CinderkinSwift, CinderkinVixen, CinderkinColt, CinderkinDoe];
+    private static readonly int[] CinderkinLurcherTargets = [CinderkinHearthdog, CinderkinColt, CinderkinChimneyLion];
+    private static readonly int[] CinderkinHearthdogMaterials = [CinderkinKitten, CinderkinLurcher, CinderkinSwift, CinderkinVixen, CinderkinColt,
+        CinderkinDoe];
     private static readonly int[] cinderkin_spellTrap = [CinderkinHiss, CinderkinTantrum, CinderkinRoundTheGrate, CinderkinInglenook];
 
     private static readonly int[] cinderkin_combopieces =
         [CinderkinDoe, CinderkinHedgehog, CinderkinLurcher, CinderkinVixen, CinderkinRoundTheGrate, CinderkinSwift];
 
     // Kept for the whole duel.
-    private readonly List<int> Card10045474_list = [];
-    private bool card94620082PopEnemySpell;
-    private bool wasCard87871125SummonedUsingItself;
-    private int card87871125Position;
-    private bool wasCard14812471SummonedThisTurn;
-    private bool card20618081HitGY;
+    private readonly List<int> AFingerOnTheLipsList = [];
+    private bool cinderkinVixenPopEnemySpell;
+    private bool wasCinderkinHearthdogSummonedUsingItself;
+    private int cinderkinHearthdogPosition;
+    private bool wasCinderkinKittenSummonedThisTurn;
+    private bool cinderkinSwiftHitGY;
 
     // Renewed each turn.
     private List<int> CombosInHand = [];
-    private bool wasCard26889158SummonedThisTurn;
+    private bool wasCinderkinDoeSummonedThisTurn;
     private bool wasFieldspellUsedThisTurn;
-    private bool card20618081UsedReturnST;
-    private bool wasCard87327776Activated;
-    private bool wasCard87871125ActivatedThisTurn;
-    private bool Card56003780ActivatedThisTurn;
-    private bool Card94620082ActivatedThisTurn;
+    private bool cinderkinSwiftUsedReturnST;
+    private bool wasCinderkinColtActivated;
+    private bool wasCinderkinHearthdogActivatedThisTurn;
+    private bool CinderkinLurcherActivatedThisTurn;
+    private bool CinderkinVixenActivatedThisTurn;
 
     /// <summary>True if the hand had a combo card other than the Vixen and the Hedgehog when the turn began.</summary>
     private bool HasOtherComboCard => CombosInHand.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
 
     /// <summary>The index of the main monster zone below the first Hearthdog in an extra monster zone, or -1.</summary>
-    private int Card87871125_linkzone => Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
+    private int CinderkinHearthdogLinkzone =>
+        Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
 
     public override bool OnSelectHand() => true;
 
@@ -50,14 +52,14 @@ public sealed partial class CinderkinExecutor
 
     public override void OnChainEnd()
     {
-        card20618081HitGY = Bot.HasInGraveyard(CinderkinSwift) && (card20618081HitGY || !card20618081UsedReturnST);
+        cinderkinSwiftHitGY = Bot.HasInGraveyard(CinderkinSwift) && (cinderkinSwiftHitGY || !cinderkinSwiftUsedReturnST);
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
-        Card94620082ActivatedThisTurn = card20618081UsedReturnST = wasCard87327776Activated = wasCard87871125ActivatedThisTurn = false;
-        Card56003780ActivatedThisTurn = wasCard26889158SummonedThisTurn = wasFieldspellUsedThisTurn = false;
+        CinderkinVixenActivatedThisTurn = cinderkinSwiftUsedReturnST = wasCinderkinColtActivated = wasCinderkinHearthdogActivatedThisTurn = false;
+        CinderkinLurcherActivatedThisTurn = wasCinderkinDoeSummonedThisTurn = wasFieldspellUsedThisTurn = false;
         CombosInHand = [.. Bot.Hand.Select(card => card.Id).Intersect(Combo_cards)];
         base.OnNewTurn();
     }
@@ -65,26 +67,26 @@ public sealed partial class CinderkinExecutor
     public override bool OnSelectYesNo(int desc)
     {
         if (desc == AIUtil.GetStringId(CinderkinInglenook, 0)) wasFieldspellUsedThisTurn = true;
-        return desc != AIUtil.GetStringId(CinderkinVixen, 3) || card94620082PopEnemySpell;
+        return desc != AIUtil.GetStringId(CinderkinVixen, 3) || cinderkinVixenPopEnemySpell;
     }
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         var hasTwoDogs = Bot.GetMonstersInExtraZone().GetCardCount(CinderkinHearthdog) >= 2;
-        return player == 0 && location == CardLocation.MonsterZone && hasTwoDogs ? 1 << Card87871125_linkzone & available : 0;
+        return player == 0 && location == CardLocation.MonsterZone && hasTwoDogs ? 1 << CinderkinHearthdogLinkzone & available : 0;
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         Util.IsTurn1OrMain2() && cardId is CinderkinDoe or CinderkinHedgehog or CinderkinVixen ? CardPosition.FaceUpDefence : 0;
 
-    private int SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false) =>
-        SpellZones.ChooseAny(Bot, card, avoid_Card10045474, Card10045474_list);
+    private int SelectSTPlace(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
+        SpellZones.ChooseAny(Bot, card, avoidAFingerOnTheLips, AFingerOnTheLipsList);
 
     /// <summary>The mask of a random free extra monster zone, or 0.</summary>
     private int SelectSetPlace() => SpellZones.MaskOf(Shuffles.Fair<int>([5, 6]).Where(zone => Bot.MonsterZone[zone] == null).Take(1));
 
     /// <summary>True if the Swift can be sent to the graveyard and would find a spell or trap there.</summary>
-    private bool Card20618081ToGY(bool FromDeck) =>
+    private bool CinderkinSwiftToGY(bool FromDeck) =>
         ((FromDeck && Bot.Deck.ContainsCardWithId(CinderkinSwift)) || Bot.HasInHand(CinderkinSwift)) && Bot.HasInGraveyard(cinderkin_spellTrap);
 
     private bool IsInPlay(int code) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(code);

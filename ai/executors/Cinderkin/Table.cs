@@ -42,28 +42,28 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
     public CinderkinExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDayReprint);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538_activate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, Card24224830_activate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard78474168);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, Card10045474_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinHiss, Card41420027_activate);
-        AddExecutor(ExecutorType.Activate, TheQuietBell, Card40605147_activate);
-        AddExecutor(ExecutorType.Activate, TheLastWord, Card41420027_activate);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHiss, TheLastWordActivate);
+        AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellActivate);
+        AddExecutor(ExecutorType.Activate, TheLastWord, TheLastWordActivate);
 
-        AddExecutor(ExecutorType.Activate, CinderkinInglenook, Card1295111_activate);
+        AddExecutor(ExecutorType.Activate, CinderkinInglenook, CinderkinInglenookActivate);
         AddExecutor(ExecutorType.Activate, GirlWhoBlowsOnTheEmbers);
-        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, Card87871125_activate);
-        AddExecutor(ExecutorType.Activate, LadybirdWhoseHouseIsOnFire, Card16188701_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinVixen, Card94620082_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinSwift, Card20618081_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinRoundTheGrate, Card52155219_activate);
-        AddExecutor(ExecutorType.Activate, ScytheTailOfTheLongMeadow, Card85289965_eff);
-        AddExecutor(ExecutorType.Activate, CinderkinDoe, Card26889158_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, Card52277807_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinColt, Card87327776_activate);
+        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogActivate);
+        AddExecutor(ExecutorType.Activate, LadybirdWhoseHouseIsOnFire, LadybirdWhoseHouseIsOnFireActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinVixen, CinderkinVixenActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinSwift, CinderkinSwiftActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinRoundTheGrate, CinderkinRoundTheGrateActivate);
+        AddExecutor(ExecutorType.Activate, ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtActivate);
         AddExecutor(ExecutorType.Activate, CinderkinKitten);
-        AddExecutor(ExecutorType.Activate, CinderkinLurcher, Card56003780_activate);
+        AddExecutor(ExecutorType.Activate, CinderkinLurcher, CinderkinLurcherActivate);
 
         AddExecutor(ExecutorType.Summon, LadybirdWhoseHouseIsOnFire);
         AddExecutor(ExecutorType.Summon, CinderkinVixen);
@@ -71,24 +71,24 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CinderkinLurcher);
         AddExecutor(ExecutorType.Summon, CinderkinDoe);
         AddExecutor(ExecutorType.Summon, CinderkinHen);
-        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, Card52277807_activate);
+        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogActivate);
         AddExecutor(ExecutorType.Activate, CinderkinChimneyLion, DefaultCard5318639);
 
-        AddExecutor(ExecutorType.SpSummon, ScytheTailOfTheLongMeadow, Card85289965_ss);
-        AddExecutor(ExecutorType.SpSummon, CinderkinKitten, Card14812471_summon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinColt, Card87327776_summon);
-        AddExecutor(ExecutorType.Activate, CinderkinColt, Card87327776_activate);
-        AddExecutor(ExecutorType.SpSummon, GirlWhoBlowsOnTheEmbers, Card48815792_summon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinHearthdog, Card87871125_summon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinChimneyLion, Card41463181_summon);
+        AddExecutor(ExecutorType.SpSummon, ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinKitten, CinderkinKittenSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinColt, CinderkinColtSummon);
+        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtActivate);
+        AddExecutor(ExecutorType.SpSummon, GirlWhoBlowsOnTheEmbers, GirlWhoBlowsOnTheEmbersSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinHearthdog, CinderkinHearthdogSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinChimneyLion, CinderkinChimneyLionSummon);
         AddExecutor(ExecutorType.SpSummon, DustDevilOnTheDrove);
         AddExecutor(ExecutorType.Activate, DustDevilOnTheDrove, DefaultCard5318639);
 
-        AddExecutor(ExecutorType.Activate, CinderkinTantrum, Card14934922_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinHen, Card89662401_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, Card87871125_activate);
-        AddExecutor(ExecutorType.Activate, CinderkinDoe, Card26889158_activate);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeepsReprint, Card81439174_activate);
+        AddExecutor(ExecutorType.Activate, CinderkinTantrum, CinderkinTantrumActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHen, CinderkinHenActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeActivate);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeepsReprint, WhatThePeatKeepsReprintActivate);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }

@@ -17,13 +17,13 @@ public sealed partial class CloisteriaExecutor
     private bool CanIgnoreChainedMoth => EnemyChainedLast && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && CheckAtAdvantage();
 
     /// <summary>Activates Wren Behind the Chimney against an enemy effect worth negating.</summary>
-    private bool Card14558127Activate() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
+    private bool WrenBehindTheChimneyActivate() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool Card23434538Activate() => !IsNegated && !BotChainedLast && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !IsNegated && !BotChainedLast && DefaultCard23434538();
 
     /// <summary>Activates A Finger on the Lips if there is a monster to negate. A set copy also answers cards in its column and its own removal.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (IsNegated) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
@@ -37,13 +37,13 @@ public sealed partial class CloisteriaExecutor
 
     private bool PlayFingerAt(ClientCard? target)
     {
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) card10045474List.Add(column);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) aFingerOnTheLipsList.Add(column);
         AI.SelectCard(target);
         return Place();
     }
 
     /// <summary>Activates Struck from the Parish Book in answer to the opponent's last effect, or on dangerous monsters in the opponent's graveyard.</summary>
-    private bool Card24224830Activate()
+    private bool StruckFromTheParishBookActivate()
     {
         if (IsNegated) return false;
         if (EnemyChainedLast) return StrikeInAnswer();
@@ -73,7 +73,7 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    private List<ClientCard> GetCard84211599Banish()
+    private List<ClientCard> GetPawningTheBestSpoonsBanish()
     {
         List<ClientCard> banish = [];
         foreach (var (id, minCopies) in PawnOrder)
@@ -85,10 +85,10 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Pawning the Best Spoons, unless it is negated.</summary>
-    private bool Card84211599Activate()
+    private bool PawningTheBestSpoonsActivate()
     {
         if (IsNegated) return false;
-        AI.SelectCard(GetCard84211599Banish());
+        AI.SelectCard(GetPawningTheBestSpoonsBanish());
         AI.SelectNextCard(WantedFromPawning());
         potActivate = true;
         return Place();
@@ -97,7 +97,7 @@ public sealed partial class CloisteriaExecutor
     private List<int> WantedFromPawning()
     {
         List<int> ids = [];
-        if (CheckCard37343995Activatable())
+        if (CheckCloisteriaSchoolmistressActivatable())
         {
             if (!Bot.HasInHand(CloisteriaSchoolmistress)) ids.Add(CloisteriaSchoolmistress);
             else if (!Bot.HasInHandOrInSpellZone(StruckFromTheParishBook)) ids.Add(StruckFromTheParishBook);
@@ -114,13 +114,13 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Pilgrim; in the hand only if there is one level 4 monster to pair it with, or a stray monster to link away.</summary>
-    private bool Card67972302Activate()
+    private bool PilgrimWithTheSandwichesActivate()
     {
         if (Card.Location == CardLocation.Grave) AI.SelectCard(PilgrimWithTheSandwiches, PilgrimWithTheMap);
         if (Card.Location != CardLocation.Hand) return true;
         if (XyzReadyCount != 1 && !CanLinkStrayAway()) return false;
         AI.SelectCard(PilgrimWithTheMap, PilgrimWithTheSandwiches);
-        return Mark(ref card67972302Effect1Activated);
+        return Mark(ref pilgrimWithTheSandwichesEffect1Activated);
     }
 
     private bool CanLinkStrayAway()
@@ -130,7 +130,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Destroys the Powder Monkey together with an enemy monster, unless the bot is ahead and does not need an empty field.</summary>
-    private bool Card8728498Activate()
+    private bool PowderMonkeyOfTheQuarryActivate()
     {
         if (CheckAtAdvantage() && !NeedsCleanField) return false;
         if ((Util.GetProblematicEnemyMonster(0, true) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;

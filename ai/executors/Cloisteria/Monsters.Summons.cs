@@ -13,46 +13,46 @@ public sealed partial class CloisteriaExecutor
     private bool HasAnotherInHand(int id) => Bot.Hand.Exists(card => card != Card && card.IsCode(id));
 
     /// <summary>With the Novice and the Schoolmistress in the hand, summons another sister first, so that the opponent draws less.</summary>
-    private bool CloisteriaAvoidCard23434538SummonCheck()
+    private bool CloisteriaAvoidMothAtTheWindowSummonCheck()
     {
-        if (!Bot.HasInHand(CloisteriaSchoolmistress) || card37343995Effect1Activated || !NoviceIsWaiting || WaitsOutWasp) return false;
+        if (!Bot.HasInHand(CloisteriaSchoolmistress) || cloisteriaSchoolmistressEffect1Activated || !NoviceIsWaiting || WaitsOutWasp) return false;
         var hasOtherSister = Bot.Hand.Exists(card => IsCloisteriaMonster(card) && !card.IsCode(CloisteriaNovice, CloisteriaSchoolmistress));
         return SummonIf(!Card.IsCode(CloisteriaNovice) || (!hasOtherSister && HasAnotherInHand(CloisteriaNovice)));
     }
 
     /// <summary>Summons the Portress if the hand has a sister for her to summon.</summary>
-    private bool Card43863925SummonCheck() => SummonIf(
-        !card43863925Effect1Activated && !Bot.HasInMonstersZone(CloisteriaPortress, notDisabled: true) && !IsNegated && !HoldsBack
+    private bool CloisteriaPortressSummonCheck() => SummonIf(
+        !cloisteriaPortressEffect1Activated && !Bot.HasInMonstersZone(CloisteriaPortress, notDisabled: true) && !IsNegated && !HoldsBack
         && Bot.Hand.Exists(card => card != Card && IsCloisteriaMonster(card)));
 
     /// <summary>Summons the Pilgrim with the Map if the other pilgrim can be searched and summoned.</summary>
-    private bool Card16889337SummonCheck() => SummonIf(
-        !card67972302Effect1Activated && !CheckCard24224830(PilgrimWithTheMap) && !CheckCard24224830(PilgrimWithTheSandwiches) && !WaitsOutWasp
+    private bool PilgrimWithTheMapSummonCheck() => SummonIf(
+        !pilgrimWithTheSandwichesEffect1Activated && !CheckCard24224830(PilgrimWithTheMap) && !CheckCard24224830(PilgrimWithTheSandwiches) && !WaitsOutWasp
         && IsInDeck(PilgrimWithTheSandwiches));
 
     /// <summary>Summons any sister if a Novice in the hand can join her.</summary>
-    private bool CloisteriaForCard16474916SummonCheck() => SummonIf(
-        !card16474916Effect1Activated && !CheckCard24224830(CloisteriaNovice) && !HoldsBack && IsCloisteria(Card)
+    private bool CloisteriaForCloisteriaNoviceSummonCheck() => SummonIf(
+        !cloisteriaNoviceEffect1Activated && !CheckCard24224830(CloisteriaNovice) && !HoldsBack && IsCloisteria(Card)
         && !(Card.IsCode(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)) && HasAnotherInHand(CloisteriaNovice));
 
     /// <summary>Summons any level 4 monster if the Pilgrim with the Sandwiches in the hand can join it.</summary>
-    private bool ForCard67972302SummonCheck() => SummonIf(
-        !card67972302Effect1Activated && !CheckCard24224830(PilgrimWithTheSandwiches) && !HoldsBack && HasAnotherInHand(PilgrimWithTheSandwiches)
+    private bool ForPilgrimWithTheSandwichesSummonCheck() => SummonIf(
+        !pilgrimWithTheSandwichesEffect1Activated && !CheckCard24224830(PilgrimWithTheSandwiches) && !HoldsBack && HasAnotherInHand(PilgrimWithTheSandwiches)
         && Card.Data != null && !Card.IsCode(CloisteriaSchoolmistress) && Card.Level == 4);
 
     /// <summary>Summons the Cellaress if she might draw a Novice.</summary>
-    private bool Card79858629SummonCheck() => SummonIf(
-        !card79858629Effect1Activated && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
+    private bool CloisteriaCellaressSummonCheck() => SummonIf(
+        !cloisteriaCellaressEffect1Activated && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
 
     /// <summary>Summons a level 4 monster if there is exactly one on the field to pair it with.</summary>
     private bool Level4SummonCheck() => SummonIf(Card.Level == 4 && !Card.IsCode(CloisteriaSchoolmistress) && XyzReadyCount == 1);
 
     /// <summary>Summons a sister as a target for Final Vows.</summary>
-    private bool CloisteriaForCard4408198SummonCheck() =>
+    private bool CloisteriaForCloisteriaFinalVowsSummonCheck() =>
         SummonIf(Bot.HasInHandOrInSpellZone(CloisteriaFinalVows) && IsCloisteria(Card) && !Bot.GetMonsters().Exists(IsFaceupCloisteria));
 
     /// <summary>Summons the weakest monster of the hand as a partner for a single stray monster, so that the Powder Monkey can take both.</summary>
-    private bool ForCard8728498SummonCheck() => SummonIf(
+    private bool ForPowderMonkeyOfTheQuarrySummonCheck() => SummonIf(
         Bot.HasInExtra(PowderMonkeyOfTheQuarry) && PowderMonkeyMaterials().Count == 1 && Card == Bot.Hand.GetMonsters().MinBy(card => card.Attack));
 
     /// <summary>Face-up monsters that are neither Cloisterias nor usable for an Xyz summon.</summary>
@@ -65,7 +65,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Link summons the Powder Monkey to get rid of a stray monster.</summary>
-    private bool Card8728498SpSummonCheck()
+    private bool PowderMonkeyOfTheQuarrySpSummonCheck()
     {
         var materials = PowderMonkeyMaterials();
         if (materials.Count > 1) AI.SelectMaterials(materials);
@@ -79,46 +79,48 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Summons the Abbess as the only Xyz monster of the turn while the opponent draws for each special summon.</summary>
-    private bool Card42741437AdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateCard94145021 && Card42741437SpSummonCheckInner(false);
+    private bool CloisteriaAbbessAdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateWaspInTheJam && CloisteriaAbbessSpSummonCheckInner(false);
 
     /// <summary>Summons the Abbess if there is a spell or trap to search for, or a threat to banish.</summary>
-    private bool Card42741437SpSummonCheck() => Card42741437SpSummonCheckInner(true);
+    private bool CloisteriaAbbessSpSummonCheck() => CloisteriaAbbessSpSummonCheckInner(true);
 
-    private bool Card42741437SpSummonCheckInner(bool shouldCheckLessOperation)
+    private bool CloisteriaAbbessSpSummonCheckInner(bool shouldCheckLessOperation)
     {
-        if (Bot.HasInMonstersZone(CloisteriaAbbess) || card42741437Effect3Activated || (shouldCheckLessOperation && CheckLessOperation())) return false;
-        if (!enemyActivateCard94145021 && !CloisteriaSpellTrapList.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
-        return !card42741437Effect1Activated && GetProblematicEnemyCard(true) != null
+        if (Bot.HasInMonstersZone(CloisteriaAbbess) || cloisteriaAbbessEffect3Activated || (shouldCheckLessOperation && CheckLessOperation())) return false;
+        if (!enemyActivateWaspInTheJam && !CloisteriaSpellTrapList.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
+        return !cloisteriaAbbessEffect1Activated && GetProblematicEnemyCard(true) != null
             && Bot.GetMonsters().Exists(card => CheckAbleForXyz(card) && IsCloisteria(card)) && OverlayPair(needCloisteria: true);
     }
 
     /// <summary>Summons the Prioress while the opponent draws for each special summon, if the Abbess is of no use.</summary>
-    private bool Card78135071AdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateCard94145021 && Card78135071SpSummonCheckInner(false);
+    private bool CloisteriaPrioressAdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateWaspInTheJam && CloisteriaPrioressSpSummonCheckInner(false);
 
     /// <summary>Summons the Prioress as the second Xyz monster, or as the first if her search leads to another pair.</summary>
-    private bool Card78135071SpSummonCheck() => Card78135071SpSummonCheckInner(true);
+    private bool CloisteriaPrioressSpSummonCheck() => CloisteriaPrioressSpSummonCheckInner(true);
 
-    private bool Card78135071SpSummonCheckInner(bool shouldCheckLessOperation)
+    private bool CloisteriaPrioressSpSummonCheckInner(bool shouldCheckLessOperation)
     {
-        if (Bot.HasInMonstersZone(CloisteriaPrioress) || card78135071Effect3Activated || (shouldCheckLessOperation && CheckLessOperation())) return false;
+        if (Bot.HasInMonstersZone(CloisteriaPrioress) || cloisteriaPrioressEffect3Activated || (shouldCheckLessOperation && CheckLessOperation())) return false;
         var monsters = Bot.GetMonsters();
-        var schoolmistressWouldWork = !card37343995Effect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaSchoolmistress)
+        var schoolmistressWouldWork = !cloisteriaSchoolmistressEffect1Activated && !CheckCard24224830(CloisteriaSchoolmistress)
+            && IsInDeck(CloisteriaSchoolmistress)
             && IsInDeck(CloisteriaNovice) && !monsters.Exists(card => card.HasType(CardType.Link | CardType.Token));
         var isSecond = monsters.Count(card => IsXyz(card) && !card.IsCode(CloisteriaChoir)) == 1;
-        if (!isSecond && (enemyActivateCard94145021 || !(PortressWouldWork || schoolmistressWouldWork))) return false;
+        if (!isSecond && (enemyActivateWaspInTheJam || !(PortressWouldWork || schoolmistressWouldWork))) return false;
         return monsters.FindAll(card => !card.HasType(CardType.Xyz | CardType.Token | CardType.Link)) is [{ Level: 4 }, { Level: 4 }] && OverlayPair();
     }
 
     /// <summary>Summons the Choir with two Rank 4 monsters, unless the opponent draws for each special summon and the bot is ahead.</summary>
-    private bool Card59242457SpSummonCheck()
+    private bool CloisteriaChoirSpSummonCheck()
     {
         if (CheckLessOperation()) return false;
         AI.SelectMaterials(WeakestFirst(FaceupMonsters.Where(IsRank4Cloisteria)));
         return true;
     }
 
-    private static bool CheckCard58858807Inner(ClientCard card) => SetcodeForCard9272381.Any(card.HasSetcode);
+    private static bool CheckOwletOfTheTitheBarnInner(ClientCard card) => SetcodeForTitheOwl.Any(card.HasSetcode);
 
     /// <summary>Summons the Owlet against decks that use the graveyard.</summary>
-    private bool Card58858807SpSummonCheck() => Duel.Turn != 1 && Bot.HasInExtra(TitheOwl) && Enemy.Graveyard.Exists(CheckCard58858807Inner) && OverlayPair();
+    private bool OwletOfTheTitheBarnSpSummonCheck() =>
+        Duel.Turn != 1 && Bot.HasInExtra(TitheOwl) && Enemy.Graveyard.Exists(CheckOwletOfTheTitheBarnInner) && OverlayPair();
 }

@@ -16,11 +16,11 @@ public sealed partial class CloisteriaExecutor
     {
         (int Id, bool IsSpent)[] order =
         [
-            (CloisteriaAbbess, card42741437Effect1Activated || (IsOwnTurn && card42741437Effect3Activated)),
-            (CloisteriaPrioress, card78135071Effect3Activated || !IsOwnTurn),
-            (CloisteriaLibrarian, card5530780Effect1Activated),
-            (CloisteriaSacristan, card41524885Effect1Activated),
-            (CloisteriaPrioress, card78135071Effect1Activated),
+            (CloisteriaAbbess, cloisteriaAbbessEffect1Activated || (IsOwnTurn && cloisteriaAbbessEffect3Activated)),
+            (CloisteriaPrioress, cloisteriaPrioressEffect3Activated || !IsOwnTurn),
+            (CloisteriaLibrarian, cloisteriaLibrarianEffect1Activated),
+            (CloisteriaSacristan, cloisteriaSacristanEffect1Activated),
+            (CloisteriaPrioress, cloisteriaPrioressEffect1Activated),
         ];
         var id = order.Where(row => !row.IsSpent).Select(row => row.Id)
             .FirstOrDefault(xyz => !Bot.HasInMonstersZone(xyz) && !transformDestList.Contains(xyz) && Bot.HasInExtra(xyz));
@@ -39,45 +39,45 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Novice if there is exactly one level 4 monster to pair her with.</summary>
-    private bool Card16474916Activate() => Mark(ref card16474916Effect1Activated, IsEffect(0) && XyzReadyCount == 1);
+    private bool CloisteriaNoviceActivate() => Mark(ref cloisteriaNoviceEffect1Activated, IsEffect(0) && XyzReadyCount == 1);
 
     /// <summary>Activates the Portress to summon a sister from the hand, unless that only lets the opponent draw.</summary>
-    private bool Card43863925Activate()
+    private bool CloisteriaPortressActivate()
     {
         if (!IsEffect(0) || IsNegated || (CheckLessOperation() && XyzReadyCount > 1)) return false;
         AI.SelectCard(CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaNovice);
-        return Mark(ref card43863925Effect1Activated);
+        return Mark(ref cloisteriaPortressEffect1Activated);
     }
 
-    /// <summary>Tries <see cref="Card43863925Activate"/> again, after the Bell has had its chance to search for a sister.</summary>
-    private bool Card43863925SecondActivate() => Card43863925Activate();
+    /// <summary>Tries <see cref="CloisteriaPortressActivate"/> again, after the Bell has had its chance to search for a sister.</summary>
+    private bool CloisteriaPortressSecondActivate() => CloisteriaPortressActivate();
 
     /// <summary>Activates the Cellaress if the hand has a card that is of no use this turn.</summary>
-    private bool Card79858629Activate()
+    private bool CloisteriaCellaressActivate()
     {
         if (!IsEffect(0) || IsNegated) return false;
         int[] alwaysSpare = [CloisteriaCellaress, CloisteriaAlmoner, CloisteriaFinalVows];
         int[] oncePerTurn = [CloisteriaBellForMatins, CloisteriaLastOffices, CloisteriaTwoByTwo];
         var spare = alwaysSpare.Where(id => Bot.HasInHand(id)).ToList();
-        if (card16474916Effect1Activated || Bot.Hand.GetCardCount(CloisteriaNovice) >= 2) spare.Add(CloisteriaNovice);
+        if (cloisteriaNoviceEffect1Activated || Bot.Hand.GetCardCount(CloisteriaNovice) >= 2) spare.Add(CloisteriaNovice);
         spare.AddRange(oncePerTurn.Where(id => Bot.Hand.GetCardCount(id) >= (oncePerTurnEffectActivatedList.Contains(id) ? 1 : 2)));
         if (spare.Count == 0) return false;
         AI.SelectCard(spare);
-        return Mark(ref card79858629Effect1Activated);
+        return Mark(ref cloisteriaCellaressEffect1Activated);
     }
 
     /// <summary>Activates the Almoner to draw, unless she is negated.</summary>
-    private bool Card5352328Activate() => Mark(ref card5352328Effect1Activated, IsEffect(0) && !IsNegated);
+    private bool CloisteriaAlmonerActivate() => Mark(ref cloisteriaAlmonerEffect1Activated, IsEffect(0) && !IsNegated);
 
     /// <summary>Activates the Schoolmistress to summon her with a Novice, unless that only lets the opponent draw.</summary>
-    private bool Card37343995Activate() => Mark(ref card37343995Effect1Activated, IsEffect(0) && !CheckLessOperation());
+    private bool CloisteriaSchoolmistressActivate() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !CheckLessOperation());
 
     /// <summary>The Abbess searches first. She banishes later: on the opponent's turn, or at the last chance.</summary>
-    private bool Card42741437Activate() => IsEffect(0) ? Mark(ref card42741437Effect1Activated, AbbessBanishes()) : AbbessSearches();
+    private bool CloisteriaAbbessActivate() => IsEffect(0) ? Mark(ref cloisteriaAbbessEffect1Activated, AbbessBanishes()) : AbbessSearches();
 
     private bool AbbessBanishes()
     {
-        if (IsOwnTurn && !card42741437Effect3Activated && !IsEndPhase && !DefaultOnBecomeTarget()) return false;
+        if (IsOwnTurn && !cloisteriaAbbessEffect3Activated && !IsEndPhase && !DefaultOnBecomeTarget()) return false;
         if (AimAtUrgentCard()) return true;
         var isWorthIt = IsOwnTurn ? Bot.GetMonsters().Count(IsRank4Cloisteria) == 2 && !BotChainedLast : Enemy.GetMonsterCount() >= 2;
         if (!IsAboutToBeRemoved && !Bot.UnderAttack && !(IsEndPhase && !BotChainedLast) && !isWorthIt) return false;
@@ -103,35 +103,35 @@ public sealed partial class CloisteriaExecutor
         if (IsNegated) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(AbbessSearchOrder.OrderBy(CanWait).ToList());
-        return Mark(ref card42741437Effect3Activated);
+        return Mark(ref cloisteriaAbbessEffect3Activated);
 
         bool CanWait(int id) =>
             Bot.HasInHandOrInSpellZone(id) || !IsInDeck(id) || (id == CloisteriaLastOffices && !Bot.GetMonsters().TrueForAll(IsFaceupCloisteria));
     }
 
     /// <summary>When summoned, the Prioress locks the opponent's graveyard. Later she searches for the sister that makes the next pair.</summary>
-    private bool Card78135071Activate()
+    private bool CloisteriaPrioressActivate()
     {
-        if (IsSummonTrigger) return Mark(ref card78135071Effect1Activated, !EnemyHasInspector);
+        if (IsSummonTrigger) return Mark(ref cloisteriaPrioressEffect1Activated, !EnemyHasInspector);
         if (IsNegated) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(WantedByPrioress());
-        return Mark(ref card78135071Effect3Activated);
+        return Mark(ref cloisteriaPrioressEffect3Activated);
     }
 
     private int[] WantedByPrioress()
     {
         if (ShouldFetchSchoolmistress) return [CloisteriaSchoolmistress];
-        var almonerIsReady = !card5352328Effect1Activated && !CheckCard24224830(CloisteriaAlmoner) && !Bot.HasInHand(CloisteriaAlmoner);
+        var almonerIsReady = !cloisteriaAlmonerEffect1Activated && !CheckCard24224830(CloisteriaAlmoner) && !Bot.HasInHand(CloisteriaAlmoner);
         if (!summoned && almonerIsReady && (XyzReadyCount == 1 || NoviceIsWaiting)) return [CloisteriaAlmoner];
         if (!summoned && ShouldFetchPortress) return [CloisteriaPortress];
         return [CloisteriaSchoolmistress, CloisteriaPortress, CloisteriaNovice, CloisteriaAlmoner, CloisteriaCellaress];
     }
 
-    private bool NoviceIsWaiting => !card16474916Effect1Activated && Bot.HasInHand(CloisteriaNovice);
+    private bool NoviceIsWaiting => !cloisteriaNoviceEffect1Activated && Bot.HasInHand(CloisteriaNovice);
 
     /// <summary>Negates a monster with the Librarian when it uses its effect or is about to. Always uses her attack bonus.</summary>
-    private bool Card5530780Activate()
+    private bool CloisteriaLibrarianActivate()
     {
         if (!IsEffect(0))
         {
@@ -141,13 +141,13 @@ public sealed partial class CloisteriaExecutor
         }
         var target = (IsOwnTurn ? null : Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster())
             ?? (Util.GetLastChainCard() is { } last && IsActiveEnemyMonster(last, CardType.Monster) ? last : null);
-        return Mark(ref card5530780Effect1Activated, Choose(target));
+        return Mark(ref cloisteriaLibrarianEffect1Activated, Choose(target));
     }
 
     /// <summary>When summoned, the Sacristan locks the opponent's graveyard. Later he returns a problem monster to the hand.</summary>
-    private bool Card41524885Activate()
+    private bool CloisteriaSacristanActivate()
     {
-        if (IsSummonTrigger) return Mark(ref card41524885Effect1Activated, !EnemyHasInspector);
+        if (IsSummonTrigger) return Mark(ref cloisteriaSacristanEffect1Activated, !EnemyHasInspector);
         if (IsNegated || Util.GetProblematicEnemyMonster(0, true) is not { } target) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(target);
@@ -155,40 +155,40 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Replaces the Choir by a material whose effect is needed, or when it is about to be removed.</summary>
-    private bool Card59242457ActivateTrigger()
+    private bool CloisteriaChoirActivateTrigger()
     {
         if (!IsEffect(1)) return false;
         var isChained = Duel.CurrentChain.Contains(Card);
-        if (activatedCard59242457List.Contains(Card) && NeededMaterial(isChained) is { } id)
+        if (activatedCloisteriaChoirList.Contains(Card) && NeededMaterial(isChained) is { } id)
         {
             transformDestList.Add(id);
             return true;
         }
         if (!IsAboutToBeRemoved && (!isChained || BotChainedLast)) return false;
-        targetedCard59242457List.Add(Card);
+        targetedCloisteriaChoirList.Add(Card);
         transformDestList.AddRange([CloisteriaChoir, CloisteriaAbbess, CloisteriaLibrarian, CloisteriaPrioress, CloisteriaSacristan]);
         return true;
     }
 
     private int? NeededMaterial(bool isChained)
     {
-        if (Card.Overlays.Contains(CloisteriaAbbess) && !card42741437Effect1Activated && GetProblematicEnemyCard(true) != null && !isChained)
+        if (Card.Overlays.Contains(CloisteriaAbbess) && !cloisteriaAbbessEffect1Activated && GetProblematicEnemyCard(true) != null && !isChained)
             return CloisteriaAbbess;
-        var canNegate = Card.Overlays.Contains(CloisteriaLibrarian) && !card5530780Effect1Activated;
+        var canNegate = Card.Overlays.Contains(CloisteriaLibrarian) && !cloisteriaLibrarianEffect1Activated;
         return canNegate && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() != null ? CloisteriaLibrarian : null;
     }
 
     /// <summary>Banishes a threat with the Choir at once, and any other enemy card at the last chance.</summary>
-    private bool Card59242457ActivateBanish()
+    private bool CloisteriaChoirActivateBanish()
     {
         if (!IsEffect(0) || IsNegated || (BotChainedLast && Util.GetLastChainCard() != Card)) return false;
         var threat = GetProblematicEnemyCard(false);
-        var isDue = IsAboutToBeRemoved || targetedCard59242457List.Contains(Card) || Bot.UnderAttack || IsEndPhase
+        var isDue = IsAboutToBeRemoved || targetedCloisteriaChoirList.Contains(Card) || Bot.UnderAttack || IsEndPhase
             || (!IsOwnTurn && Enemy.GetMonsterCount() >= 2);
         var target = threat ?? CardsEnemyCountsOn(withGrave: false).FirstOrDefault() ?? (isDue ? GetBestEnemyCard(false, false) : null);
         if (target == null) return false;
         if (threat != null) removeChosenList.Add(threat);
-        activatedCard59242457List.Add(Card);
+        activatedCloisteriaChoirList.Add(Card);
         AI.SelectCard(CloisteriaLibrarian, CloisteriaSacristan, CloisteriaPrioress, CloisteriaAbbess);
         AI.SelectNextCard(target);
         return true;

@@ -40,8 +40,8 @@ public sealed partial class CloisteriaExecutor
     {
         var (monsters, setCards) = (Bot.GetMonsters(), Bot.GetSpells().FindAll(card => card.IsFacedown()));
         return monsters.Where(card => card.IsCode(CloisteriaChoir))
-            .Union(card42741437Effect1Activated ? [] : NewlyTransformed(CloisteriaAbbess))
-            .Union(card5530780Effect1Activated ? [] : NewlyTransformed(CloisteriaLibrarian))
+            .Union(cloisteriaAbbessEffect1Activated ? [] : NewlyTransformed(CloisteriaAbbess))
+            .Union(cloisteriaLibrarianEffect1Activated ? [] : NewlyTransformed(CloisteriaLibrarian))
             .Union(oncePerTurnEffectActivatedList.Contains(CloisteriaTwoByTwo) ? [] : setCards.Where(card => card.IsCode(CloisteriaTwoByTwo)))
             .Union(StrongestFirst(monsters.Where(IsXyz)))
             .Union(StrongestFirst(monsters))
@@ -64,7 +64,7 @@ public sealed partial class CloisteriaExecutor
     public override bool OnSelectYesNo(int desc)
     {
         if (desc == AIUtil.GetStringId(CloisteriaChoir, 2)) return true;
-        return desc == AIUtil.GetStringId(CloisteriaBellForMatins, 1) ? card77913594CallToField : base.OnSelectYesNo(desc);
+        return desc == AIUtil.GetStringId(CloisteriaBellForMatins, 1) ? cloisteriaBellForMatinsCallToField : base.OnSelectYesNo(desc);
     }
 
     public override int OnSelectOption(IList<int> options)

@@ -22,8 +22,8 @@ public sealed partial class CloisteriaExecutor
     /// <summary>True if the bot has a single level 4 monster and no other play this turn will give it a partner.</summary>
     private bool LacksXyzPartner =>
         XyzReadyCount == 1 && summoned && !CheckLessOperation() && !NoviceIsWaiting
-        && (card67972302Effect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
-        && (card43863925Effect1Activated || !Bot.HasInMonstersZone(CloisteriaPortress));
+        && (pilgrimWithTheSandwichesEffect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
+        && (cloisteriaPortressEffect1Activated || !Bot.HasInMonstersZone(CloisteriaPortress));
 
     private bool LastOfficesLacksMonster =>
         !oncePerTurnEffectActivatedList.Contains(CloisteriaLastOffices) && Bot.HasInSpellZone(CloisteriaLastOffices) && Bot.GetMonsterCount() == 0;
@@ -38,12 +38,12 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Bell when the turn's plan lacks a card, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
-    private bool Card77913594Activate() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
+    private bool CloisteriaBellForMatinsActivate() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
 
     private bool RingFor(bool callToField, params int[] ids)
     {
         AI.SelectCard(ids);
-        card77913594CallToField = callToField;
+        cloisteriaBellForMatinsCallToField = callToField;
         return Place() && UseOncePerTurn();
     }
 
@@ -76,11 +76,11 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Searches for a sister with the Bell when nothing else is left to do, or in the opponent's end phase, if any card is missing.</summary>
-    private bool Card77913594ActivateForEndSearch() =>
+    private bool CloisteriaBellForMatinsActivateForEndSearch() =>
         !potActivate && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
 
     /// <summary>Transforms a targeted monster, or the weakest sister. On the bot's turn, only a sister without a partner.</summary>
-    private bool Card4408198Activate()
+    private bool CloisteriaFinalVowsActivate()
     {
         if (!CanPay) return false;
         var targeted = Duel.LastChainTargets.Find(card => card is { Controller: 0, Location: CardLocation.MonsterZone } && IsFaceupCloisteria(card));
@@ -91,7 +91,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Two by Two on the bot's turn, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
-    private bool Card77891946Activate()
+    private bool CloisteriaTwoByTwoActivate()
     {
         if (!CanPay) return false;
         CheckEnemyMoveGrave();
@@ -108,7 +108,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Last Offices against a threat, an attack, its own removal or a second enemy monster, or in the opponent's end phase.</summary>
-    private bool Card197042Activate()
+    private bool CloisteriaLastOfficesActivate()
     {
         if (!CanPay) return false;
         if (AimAtUrgentCard()) return UseOncePerTurn();

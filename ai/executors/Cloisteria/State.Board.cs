@@ -19,7 +19,7 @@ public sealed partial class CloisteriaExecutor
     private bool NeedsCleanField => Bot.HasInHand(CloisteriaSchoolmistress) || HasLastOffices;
 
     /// <summary>True if the opponent has prevented searches and the bot is ahead, so that it can wait.</summary>
-    private bool WaitsOutWasp => enemyActivateCard94145021 && CheckAtAdvantage();
+    private bool WaitsOutWasp => enemyActivateWaspInTheJam && CheckAtAdvantage();
 
     /// <summary>True if the card is about to be removed. False against Fair Shares, where using a card up only makes the bot lose another one.</summary>
     private bool IsAboutToBeRemoved => DefaultOnBecomeTarget() && !Util.ChainContainsCard(FairSharesAtClosingTime);
@@ -36,26 +36,26 @@ public sealed partial class CloisteriaExecutor
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
-    private bool CheckLessOperation() => enemyActivateCard23434538 && CheckAtAdvantage();
+    private bool CheckLessOperation() => enemyActivateMothAtTheWindow && CheckAtAdvantage();
 
     private bool CheckInDanger() =>
         IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
 
-    private bool CheckCard37343995Activatable() =>
-        !card37343995Effect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
+    private bool CheckCloisteriaSchoolmistressActivatable() =>
+        !cloisteriaSchoolmistressEffect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
         && Bot.GetMonsters().TrueForAll(card => card.IsFaceup() && IsXyz(card));
 
     private bool ShouldFetchSchoolmistress =>
-        CheckCard37343995Activatable() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
+        CheckCloisteriaSchoolmistressActivatable() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
 
-    private bool PortressIsReady => !card43863925Effect1Activated && !CheckCard24224830(CloisteriaPortress);
+    private bool PortressIsReady => !cloisteriaPortressEffect1Activated && !CheckCard24224830(CloisteriaPortress);
     private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
     private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
 
     private bool CheckLastChainShouldNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last && !IsLeavingAeonward(last);
 
-    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
+    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
 
     private bool CheckWhetherNegated(bool disablecheck)
     {
@@ -112,7 +112,7 @@ public sealed partial class CloisteriaExecutor
         return EnemyChainedLast ? ShuffleCardList(Duel.LastChainTargets.Where(card => card.Controller == 1 && (card.Location & places) != 0)) : [];
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
 
     /// <summary>Pre-loads a zone if the card is not on the field yet. Always returns true.</summary>
     private bool Place()

@@ -12,7 +12,7 @@ public sealed partial class CloisteriaExecutor
     private const int SetcodeCloisteria = 370;
     private const int SetcodeWeepwater = 385;
 
-    private static readonly int[] SetcodeForCard9272381 = [SetcodeGloamrig, SetcodeCindervox, SetcodeWeepwater];
+    private static readonly int[] SetcodeForTitheOwl = [SetcodeGloamrig, SetcodeCindervox, SetcodeWeepwater];
     private static readonly int[] CloisteriaSpellTrapList = [CloisteriaBellForMatins, CloisteriaFinalVows, CloisteriaTwoByTwo, CloisteriaLastOffices];
     private static readonly int[] Sisters = [CloisteriaNovice, CloisteriaPortress, CloisteriaCellaress, CloisteriaAlmoner, CloisteriaSchoolmistress];
 
@@ -40,31 +40,31 @@ public sealed partial class CloisteriaExecutor
 
     // For one turn.
     private readonly List<ClientCard> removeChosenList = [];
-    private readonly List<int> card10045474List = [];
+    private readonly List<int> aFingerOnTheLipsList = [];
     private readonly List<int> cloisteriaTransformEffectList = [];
     private readonly List<int> oncePerTurnEffectActivatedList = [];
-    private readonly List<ClientCard> activatedCard59242457List = [];
+    private readonly List<ClientCard> activatedCloisteriaChoirList = [];
     private readonly List<ClientCard> spSummonThisTurn = [];
-    private bool enemyActivateCard23434538;
-    private bool enemyActivateCard94145021;
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateWaspInTheJam;
     private bool summoned;
-    private bool card16474916Effect1Activated;
-    private bool card43863925Effect1Activated;
-    private bool card79858629Effect1Activated;
-    private bool card5352328Effect1Activated;
-    private bool card37343995Effect1Activated;
-    private bool card42741437Effect1Activated;
-    private bool card42741437Effect3Activated;
-    private bool card78135071Effect1Activated;
-    private bool card78135071Effect3Activated;
-    private bool card5530780Effect1Activated;
-    private bool card41524885Effect1Activated;
-    private bool card67972302Effect1Activated;
+    private bool cloisteriaNoviceEffect1Activated;
+    private bool cloisteriaPortressEffect1Activated;
+    private bool cloisteriaCellaressEffect1Activated;
+    private bool cloisteriaAlmonerEffect1Activated;
+    private bool cloisteriaSchoolmistressEffect1Activated;
+    private bool cloisteriaAbbessEffect1Activated;
+    private bool cloisteriaAbbessEffect3Activated;
+    private bool cloisteriaPrioressEffect1Activated;
+    private bool cloisteriaPrioressEffect3Activated;
+    private bool cloisteriaLibrarianEffect1Activated;
+    private bool cloisteriaSacristanEffect1Activated;
+    private bool pilgrimWithTheSandwichesEffect1Activated;
 
     // For one chain.
-    private readonly List<ClientCard> targetedCard59242457List = [];
+    private readonly List<ClientCard> targetedCloisteriaChoirList = [];
     private bool enemyMoveGrave;
-    private bool card77913594CallToField;
+    private bool cloisteriaBellForMatinsCallToField;
     private bool potActivate;
 
     /// <summary>The Xyz monsters that effects in this chain will summon.</summary>
@@ -74,15 +74,16 @@ public sealed partial class CloisteriaExecutor
 
     public override void OnNewTurn()
     {
-        enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
-        card16474916Effect1Activated = card43863925Effect1Activated = card79858629Effect1Activated = card5352328Effect1Activated = false;
-        card37343995Effect1Activated = card67972302Effect1Activated = card5530780Effect1Activated = card41524885Effect1Activated = false;
-        card42741437Effect1Activated = card42741437Effect3Activated = card78135071Effect1Activated = card78135071Effect3Activated = false;
+        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = false;
+        cloisteriaNoviceEffect1Activated = cloisteriaPortressEffect1Activated = cloisteriaCellaressEffect1Activated = cloisteriaAlmonerEffect1Activated = false;
+        cloisteriaSchoolmistressEffect1Activated = pilgrimWithTheSandwichesEffect1Activated = cloisteriaLibrarianEffect1Activated =
+            cloisteriaSacristanEffect1Activated = false;
+        cloisteriaAbbessEffect1Activated = cloisteriaAbbessEffect3Activated = cloisteriaPrioressEffect1Activated = cloisteriaPrioressEffect3Activated = false;
         removeChosenList.Clear();
-        card10045474List.Clear();
+        aFingerOnTheLipsList.Clear();
         cloisteriaTransformEffectList.Clear();
         oncePerTurnEffectActivatedList.Clear();
-        activatedCard59242457List.Clear();
+        activatedCloisteriaChoirList.Clear();
         spSummonThisTurn.Clear();
         base.OnNewTurn();
     }
@@ -92,9 +93,9 @@ public sealed partial class CloisteriaExecutor
         if (card == null) return;
         if (player == 1)
         {
-            enemyActivateCard23434538 |= card.IsCode(MothAtTheWindow) && !CheckCard24224830(MothAtTheWindow);
-            enemyActivateCard94145021 |= card.IsCode(WaspInTheJam) && !CheckCard24224830(WaspInTheJam);
-            if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+            enemyActivateMothAtTheWindow |= card.IsCode(MothAtTheWindow) && !CheckCard24224830(MothAtTheWindow);
+            enemyActivateWaspInTheJam |= card.IsCode(WaspInTheJam) && !CheckCard24224830(WaspInTheJam);
+            if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
             enemyMoveGrave |= IsChainedFromGrave(card);
         }
         base.OnChaining(player, card);
@@ -109,17 +110,17 @@ public sealed partial class CloisteriaExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
-        enemyActivateCard94145021 |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, card10045474List);
+        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyActivateWaspInTheJam |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
     }
 
     public override void OnChainEnd()
     {
-        enemyMoveGrave = card77913594CallToField = potActivate = false;
+        enemyMoveGrave = cloisteriaBellForMatinsCallToField = potActivate = false;
         transformDestList.Clear();
-        targetedCard59242457List.Clear();
-        activatedCard59242457List.RemoveAll(IsGone);
+        targetedCloisteriaChoirList.Clear();
+        activatedCloisteriaChoirList.RemoveAll(IsGone);
         spSummonThisTurn.RemoveAll(IsGone);
         base.OnChainEnd();
 

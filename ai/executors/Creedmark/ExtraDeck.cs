@@ -16,20 +16,20 @@ public sealed partial class CreedmarkExecutor
         [StormThatComesForTheProud, KorvathInAshes, CrierWithACrackedBell, CreedmarkAbbess, MouseThatKnowsTheTrap, HareInTheHearth, BeetleInThePoorBox];
 
     /// <summary>Activates the Dragon of the Choir Loft in the graveyard only.</summary>
-    private bool Card24915933Activate()
+    private bool DragonOfTheChoirLoftActivate()
     {
         if (Card.Location != CardLocation.Grave) return false;
         return ChooseIds(CreedmarkAbbess, CreedmarkNovice, CreedmarkParson, CreedmarkVerger);
     }
 
     /// <summary>Activates Korvath in Ashes if the deck has a monster that is useful now.</summary>
-    private bool Card41373230Activate()
+    private bool KorvathInAshesActivate()
     {
         const int addToHand = 0, summon = 1;
         if (IsNoviceAvailable) return Take(CreedmarkNovice, summon);
         if (IsInDeck(CreedmarkVerger))
         {
-            if (!Bot.HasInHand(CreedmarkVerger) && !enemyActivateCard94145021 && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
+            if (!Bot.HasInHand(CreedmarkVerger) && !enemyActivateWaspInTheJam && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
             if (IsEnemyTurn && Enemy.GetMonsterCount() == 0) return Take(CreedmarkVerger, summon);
         }
         return IsInDeck(CreedmarkParson) && Take(CreedmarkParson, summon);
@@ -43,7 +43,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Aunt in the graveyard if there is an enemy card left to destroy.</summary>
-    private bool Card80532587Activate()
+    private bool AuntWhoSlamsTheDoorActivate()
     {
         if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true) is not [var best, ..] targets) return false;
         currentDestroyCardList.Add(best);
@@ -51,7 +51,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>In the graveyard, the Abbess summons a useful monster if there is one. On the field she always negates the most urgent card.</summary>
-    private bool Card53971455Activate()
+    private bool CreedmarkAbbessActivate()
     {
         if (Card.Location == CardLocation.Grave) return ChooseAbbessSummon();
         if (Card.Location != CardLocation.MonsterZone) return false;
@@ -69,41 +69,41 @@ public sealed partial class CreedmarkExecutor
     }
 
     private bool ChooseAbbessSummon() =>
-        ChooseFirst([CreedmarkNovice], _ => IsNoviceAvailable && !enemyActivateCard94145021)
+        ChooseFirst([CreedmarkNovice], _ => IsNoviceAvailable && !enemyActivateWaspInTheJam)
         || ChooseFirst([CreedmarkChurchwarden], id => IsInDeck(id))
         || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && IsInDeck(id))
         || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
 
     /// <summary>Activates the Lodger in the graveyard; removes a dangerous enemy card there, or returns a card of which the bot has no copy left.</summary>
-    private bool Card74586817Activate()
+    private bool LodgerWhoIsNeverInActivate()
     {
-        if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
+        if (Card.Location != CardLocation.Grave || lodgerWhoIsNeverInActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
         var hasTarget = Choose(GetDangerousCardinEnemyGrave())
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
             || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !IsInDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);
-        if (hasTarget) card74586817ActivateCount++;
+        if (hasTarget) lodgerWhoIsNeverInActivateCount++;
         return hasTarget;
 
         bool IsLastExtraCopy(int id) => Bot.HasInGraveyard(id) && !Bot.HasInExtra(id);
     }
 
     /// <summary>Always activates the Brass Eagle.</summary>
-    private bool Card11765832Activate()
+    private bool BrassEagleFlownActivate()
     {
         RecordUse();
         return true;
     }
 
     /// <summary>Activates the Crier; searches for a missing ritual card.</summary>
-    private bool Card79606837Activate()
+    private bool CrierWithACrackedBellActivate()
     {
         AI.SelectCard(GetNeedSearchRitualCardIdList());
         return true;
     }
 
     /// <summary>Summons the Storm on the bot's strongest monster if that is small or cannot beat the opponent's monsters.</summary>
-    private bool Card93039339SpSummon()
+    private bool StormThatComesForTheProudSpSummon()
     {
         if (FaceupMonsters.MaxBy(card => card.Attack) is not { Attack: < 3000 } material) return false;
         if (GetProblematicEnemyMonster(material.Attack) == null && !material.HasType(CardType.Link) && material.Level > 4) return false;
@@ -112,7 +112,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Storm if the opponent has a monster that cannot be beaten in battle.</summary>
-    private bool Card93039339Activate()
+    private bool StormThatComesForTheProudActivate()
     {
         if (CheckWhetherNegated()) return false;
         var monsters = StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
@@ -134,7 +134,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the weakest monster of level 4 or lower as material for the Storm, after two summons from the opponent's extra deck.</summary>
-    private bool SummonForCard93039339Check()
+    private bool SummonForStormThatComesForTheProudCheck()
     {
         if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || banSpSummonFromExTurn > 0) return false;
         if (enemySpSummonFromExLastTurn < 2 && enemySpSummonFromExThisTurn < 2) return false;
@@ -144,16 +144,16 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Link summons the Beetle so that the graveyard has an extra deck monster for the Parson.</summary>
-    private bool Card2220237SpSummon() => Bot.HasInHand(CreedmarkParson) && !HasExtraInGrave;
+    private bool BeetleInThePoorBoxSpSummon() => Bot.HasInHand(CreedmarkParson) && !HasExtraInGrave;
 
     /// <summary>Link summons the Mouse against set cards, or if the extra deck has no Hare left.</summary>
-    private bool Card24842059SpSummon() => Enemy.GetSpells().Exists(card => card.IsFacedown()) || !Bot.HasInExtra(HareInTheHearth);
+    private bool MouseThatKnowsTheTrapSpSummon() => Enemy.GetSpells().Exists(card => card.IsFacedown()) || !Bot.HasInExtra(HareInTheHearth);
 
     /// <summary>Activates the Mouse if the last effect is worth negating.</summary>
-    private bool Card24842059Activate() => CheckLastChainShouldNegated();
+    private bool MouseThatKnowsTheTrapActivate() => CheckLastChainShouldNegated();
 
     /// <summary>Link summons the Hare with the Cuckoo, or with a small monster if a card in the hand needs an extra deck monster.</summary>
-    private bool Card60303245SpSummon()
+    private bool HareInTheHearthSpSummon()
     {
         if (Bot.HasInMonstersZone(CuckooInTheVestry, faceUp: true))
         {
@@ -167,7 +167,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Always summons the Hare from the graveyard. Tributes it when the Verger does not need it, when it is threatened, or to protect.</summary>
-    private bool Card60303245Activate()
+    private bool HareInTheHearthActivate()
     {
         if (Card.Location == CardLocation.Grave) return true;
         var isSpare = IsEnemyTurn && (!Bot.HasInHand(CreedmarkVerger) || WasUsed(CreedmarkVerger));

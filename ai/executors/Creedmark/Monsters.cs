@@ -17,7 +17,7 @@ public sealed partial class CreedmarkExecutor
         [WeHaveOneOfThoseAtHome, AFingerOnTheLips, StruckFromTheParishBook, CreedmarkPenance, CreedmarkRollOfTheDeparted, CreedmarkUnveiling];
 
     /// <summary>Activates the Saint. In main phase 1 he waits if the opponent has an extra deck monster on the field and a choice of what to lose.</summary>
-    private bool Card51522296Activate()
+    private bool CreedmarkSaintActivate()
     {
         if (CheckWhetherNegated()) return false;
         if (Duel.Phase == DuelPhase.Main1 && Enemy.ExtraDeck.Count > 1 && Enemy.GetMonsters().Exists(card => card.HasType(ExtraTypes))) return false;
@@ -26,18 +26,18 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Churchwarden in the hand if summons are safe; on the field after the opponent has summoned from a deck.</summary>
-    private bool Card62849088Activate() =>
+    private bool CreedmarkChurchwardenActivate() =>
         !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
     /// <summary>Always false. Resets the record of the opponent's summons once the Churchwarden has had the chance to respond to them.</summary>
-    private bool ClearCard62849088Flag()
+    private bool ClearCreedmarkChurchwardenFlag()
     {
         enemySpSummonFromDeck = enemySpSummonFromExtra = false;
         return false;
     }
 
     /// <summary>Activates the Verger from the hand to negate, to win or to survive. Always uses the attack bonus.</summary>
-    private bool Card69680031Activate()
+    private bool CreedmarkVergerActivate()
     {
         if (CheckWhetherNegated()) return false;
         if (Card.Location == CardLocation.MonsterZone)
@@ -92,7 +92,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Verger later in the turn if he beats a monster that the others cannot, or if the Sermon needs a spellcaster.</summary>
-    private bool Card69680031DelayActivate()
+    private bool CreedmarkVergerDelayActivate()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
         var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && IsOwnTurn;
@@ -108,12 +108,12 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Parson at the cost of the least useful extra deck monster in the graveyard. On the field he sends another one there.</summary>
-    private bool Card95679145Activate()
+    private bool CreedmarkParsonActivate()
     {
         if (CheckWhetherNegated()) return false;
         if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && Choose(ParsonCost());
         if (Card.Location != CardLocation.MonsterZone || CheckWhetherWillbeRemoved()) return false;
-        card95679145DiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
+        creedmarkParsonDiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
         RecordUse();
         UpdateBanSpSummonFromExTurn(1);
         return true;
@@ -133,14 +133,14 @@ public sealed partial class CreedmarkExecutor
     private bool IsWorthSending(int id) => id switch
     {
         AuntWhoSlamsTheDoor => GetNormalEnemyTargetList().Count > 0,
-        BrassEagleFlown => !enemyActivateCard94145021,
-        CrierWithACrackedBell => !enemyActivateCard94145021 && !Bot.HasInMonstersZone(CreedmarkSaint) && GetNeedSearchRitualCardIdList().Count > 0,
+        BrassEagleFlown => !enemyActivateWaspInTheJam,
+        CrierWithACrackedBell => !enemyActivateWaspInTheJam && !Bot.HasInMonstersZone(CreedmarkSaint) && GetNeedSearchRitualCardIdList().Count > 0,
         KorvathInAshes or CreedmarkAbbess => !WasSent(id),
         _ => true,
     };
 
     /// <summary>Summons the Hedge-Priest if there is a card to spare as the cost.</summary>
-    private bool Card72270339SpSummon()
+    private bool HedgePriestOfNoParishSpSummon()
     {
         var hasRoom = MainZoneCount < 5;
         if ((hasRoom && PayWithSpentSpell()) || PayWithSpentMonster()) return true;
@@ -152,7 +152,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool PayWithSpentSpell() =>
         ChooseFirst([NoticeOnTheChurchDoor], Bot.HasInHandOrInSpellZone)
-        || Choose(activatedCard35569555List)
+        || Choose(activatedCreedmarkJumbleSaleList)
         || ChooseFirst([CreedmarkJumbleSale], id => Bot.SpellZone.GetCardCount(id) >= 2);
 
     private bool PayWithSpentMonster()
@@ -171,7 +171,7 @@ public sealed partial class CreedmarkExecutor
             card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));
 
     /// <summary>Sets the Sermon with the Hedge-Priest, or else the Notice.</summary>
-    private bool Card72270339Activate()
+    private bool HedgePriestOfNoParishActivate()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
         AI.SelectCard(SermonThatEmptiesThePews, NoticeOnTheChurchDoor);
@@ -181,7 +181,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Cuckoo if a link summon can send it to the graveyard.</summary>
-    private bool Card10158145Summon()
+    private bool CuckooInTheVestrySummon()
     {
         if (banSpSummonFromExTurn > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
         if (!Bot.HasInExtra([HareInTheHearth, MouseThatKnowsTheTrap])) return false;
@@ -190,8 +190,8 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Gives the Cuckoo to the opponent, unless it would only block a direct attack.</summary>
-    private bool Card10158145Activate() =>
-        Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && Card35569555CanActivate()) || Enemy.GetMonsterCount() > 0));
+    private bool CuckooInTheVestryActivate() =>
+        Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && CreedmarkJumbleSaleCanActivate()) || Enemy.GetMonsterCount() > 0));
 
     /// <summary>Pre-loads the first code that fits. False if none does.</summary>
     private bool ChooseFirst(int[] ids, Predicate<int> fits)

@@ -48,14 +48,14 @@ public sealed partial class CreedmarkExecutor
     ];
 
     /// <summary>All of the opponent's cards, the best target first. The Cuckoo hinders its controller, so it comes last or not at all.</summary>
-    private List<ClientCard> GetNormalEnemyTargetList(bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
+    private List<ClientCard> GetNormalEnemyTargetList(bool targetCuckooInTheVestry = false, bool ignoreCurrentDestroy = false)
     {
         var list = GetProblematicEnemyCardList(true);
         var faceup = FaceupEnemies.Except(list).Where(IsLeft).ToList();
         list.AddRange(StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
         list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));
         list.AddRange(ShuffleCardList(FacedownMonsters(Enemy).Where(IsLeft)));
-        if (targetCard10158145) list.AddRange(faceup.Where(card => card.IsCode(CuckooInTheVestry)));
+        if (targetCuckooInTheVestry) list.AddRange(faceup.Where(card => card.IsCode(CuckooInTheVestry)));
         return list;
 
         bool IsLeft(ClientCard card) => !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card));

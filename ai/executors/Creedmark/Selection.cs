@@ -55,11 +55,11 @@ public sealed partial class CreedmarkExecutor
     }
 
     private ClientCard? SendForParson(IList<ClientCard> cards) =>
-        RecordSent(card95679145DiscardExtraIdList.SelectMany(id => cards.Where(card => card.IsCode(id))).FirstOrDefault());
+        RecordSent(creedmarkParsonDiscardExtraIdList.SelectMany(id => cards.Where(card => card.IsCode(id))).FirstOrDefault());
 
     private ClientCard? SendForJumbleSale(IList<ClientCard> cards)
     {
-        if (!card35569555Activating || cards.Any(card => card.Location != CardLocation.Extra)) return null;
+        if (!creedmarkJumbleSaleActivating || cards.Any(card => card.Location != CardLocation.Extra)) return null;
         if (cards.All(card => card.Controller == 0)) return RecordSent(BestOwnExtraToSend(cards));
         if (cards.Any(card => card.Controller == 0)) return null;
         RememberEnemyExtra(cards);
@@ -75,8 +75,8 @@ public sealed partial class CreedmarkExecutor
     private ClientCard? BestOwnExtraToSend(IList<ClientCard> cards) => CardQueries.FirstOffered([.. cards.Reverse()],
         (AuntWhoSlamsTheDoor, () => GetNormalEnemyTargetList(true, true).Count > 0),
         (KorvathInAshes, () => IsFresh(KorvathInAshes)
-            && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyActivateCard94145021))),
-        (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyActivateCard94145021),
+            && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyActivateWaspInTheJam))),
+        (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyActivateWaspInTheJam),
         (CrierWithACrackedBell, () => GetNeedSearchRitualCardIdList().Count > 0),
         (LodgerWhoIsNeverIn, () => true),
         (DragonOfTheChoirLoft, () => true),

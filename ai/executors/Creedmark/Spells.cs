@@ -15,7 +15,7 @@ public sealed partial class CreedmarkExecutor
     private static readonly int[] WorthSendingOnce = [BrassEagleFlown, CreedmarkAbbess, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn];
 
     /// <summary>Always activates the Notice.</summary>
-    private bool Card80845034Activate()
+    private bool NoticeOnTheChurchDoorActivate()
     {
         if (!IsBeingPlayed) return true;
         RecordUse();
@@ -24,18 +24,18 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Novice if her search can still be used.</summary>
-    private bool Card60303688Summon()
+    private bool CreedmarkNoviceSummon()
     {
-        if (enemyActivateCard94145021 || CheckWhetherNegated() || WasUsed(Card.Id)) return false;
+        if (enemyActivateWaspInTheJam || CheckWhetherNegated() || WasUsed(Card.Id)) return false;
         summoned = true;
         return true;
     }
 
     /// <summary>Activates the Novice from the hand for her search or to enable the Verger; on the field if there is something left to search for.</summary>
-    private bool Card60303688Activate()
+    private bool CreedmarkNoviceActivate()
     {
         if (CheckWhetherNegated()) return false;
-        if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(CheckShouldNoMoreSpSummon() || enemyActivateCard94145021));
+        if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(CheckShouldNoMoreSpSummon() || enemyActivateWaspInTheJam));
         if (Card.Location != CardLocation.MonsterZone || NoviceSearch() is not { } wanted) return false;
         AI.SelectCard(wanted);
         RecordUse();
@@ -47,9 +47,9 @@ public sealed partial class CreedmarkExecutor
     {
         var isForEnemyTurn = IsEnemyTurn != (Duel.Phase == DuelPhase.End);
         if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger)) return CreedmarkVerger;
-        if (CheckAtAdvantage() && enemyActivateCard23434538 && FirstMissingCard() is { } missing) return missing;
+        if (CheckAtAdvantage() && enemyActivateMothAtTheWindow && FirstMissingCard() is { } missing) return missing;
 
-        var isSaleAvailable = Card35569555CanActivate() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
+        var isSaleAvailable = CreedmarkJumbleSaleCanActivate() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
             && !Bot.HasInHand(CreedmarkJumbleSale);
         if (isSaleAvailable && (Enemy.GetMonsterCount() > 0 || GetNeedSearchRitualCardIdList().Count > 0)) return CreedmarkJumbleSale;
         return IsParsonWorthSearching ? CreedmarkParson : FirstMissingCard();
@@ -59,14 +59,14 @@ public sealed partial class CreedmarkExecutor
     {
         List<int> order =
             [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
-        if (Card35569555CanActivate()) order.Insert(2, CreedmarkJumbleSale);
+        if (CreedmarkJumbleSaleCanActivate()) order.Insert(2, CreedmarkJumbleSale);
         return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && IsInDeck(id)) is not 0 and var found ? found : null;
     }
 
-    private bool Card35569555CanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
+    private bool CreedmarkJumbleSaleCanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
     /// <summary>Plays the Jumble Sale for two searches, for a missing ritual card or together with the Saint. Always uses it on the field.</summary>
-    private bool Card35569555Activate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
+    private bool CreedmarkJumbleSaleActivate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
 
     private bool PlayJumbleSale()
     {
@@ -84,11 +84,11 @@ public sealed partial class CreedmarkExecutor
             return true;
         }
         AI.SelectCard(searchesTwice && needed.Count == 0 ? [CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted] : needed);
-        if (searchesTwice) Card35569555NextSearch();
+        if (searchesTwice) CreedmarkJumbleSaleNextSearch();
         return true;
     }
 
-    private void Card35569555NextSearch()
+    private void CreedmarkJumbleSaleNextSearch()
     {
         var hasExtra = CheckHasExtraOnField();
         if (IsNoviceAvailable && (hasExtra || !summoned)) AI.SelectNextCard(CreedmarkNovice);
@@ -104,13 +104,13 @@ public sealed partial class CreedmarkExecutor
         var sendsFromEnemy = !hasOwnUse || CheckWhetherWillbeRemoved() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
             || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoid2Monster);
         AI.SelectOption(sendsFromEnemy ? 1 : 0);
-        card35569555Activating = true;
-        activatedCard35569555List.Add(Card);
+        creedmarkJumbleSaleActivating = true;
+        activatedCreedmarkJumbleSaleList.Add(Card);
         return true;
     }
 
     /// <summary>Activates the Alms if there is a monster to fetch and an extra deck card strong enough to pay for it.</summary>
-    private bool Card1984618Activate()
+    private bool AlmsFromTheCryptActivate()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
         var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || IsInDeck(CreedmarkNovice);
@@ -136,7 +136,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Unveiling if the Abbess can be sent from the extra deck as the whole tribute.</summary>
-    private bool Card31002402Activate()
+    private bool CreedmarkUnveilingActivate()
     {
         if (CheckWhetherNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
         AI.SelectYesNo(true);
@@ -147,7 +147,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Unveiling without the Abbess: set monsters and at most one other supply the levels.</summary>
-    private bool Card31002402DelayActivate()
+    private bool CreedmarkUnveilingDelayActivate()
     {
         if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
         if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
@@ -162,7 +162,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Roll if the graveyard has enough levels for the Saint, without monsters that can still use their own effects.</summary>
-    private bool Card60921537Activate()
+    private bool CreedmarkRollOfTheDepartedActivate()
     {
         if (Bot.HasInMonstersZone(CreedmarkSaint) || CheckWhetherNegated()) return false;
         var candidates = GraveyardRitualMaterial().Where(card =>

@@ -37,7 +37,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>True if the current spell or trap is being played, not used from the field or the graveyard.</summary>
     private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
 
     /// <summary>True if the current card's effect would be negated.</summary>
     private bool CheckWhetherNegated()
@@ -49,7 +49,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     private bool CheckWhetherWillbeRemoved() =>
-        card91800273Count > 0
+        sextonOnStrikeCount > 0
         || Duel.Fields.Any(side => side.HasInMonstersZone(BanishLocks, notDisabled: true) || side.HasInSpellZone(BanishLocks, notDisabled: true));
 
     private bool CheckAtAdvantage() =>
@@ -58,7 +58,7 @@ public sealed partial class CreedmarkExecutor
 
     /// <summary>True if the opponent draws for each special summon and the bot already has a defense for the next turn.</summary>
     private bool CheckShouldNoMoreSpSummon() =>
-        CheckAtAdvantage() && enemyActivateCard23434538 && Util.IsTurn1OrMain2()
+        CheckAtAdvantage() && enemyActivateMothAtTheWindow && Util.IsTurn1OrMain2()
         && (Bot.HasInHandOrInSpellZone(CreedmarkPenance) || Bot.GetMonsters().Exists(IsHighSpellcaster)
             || (Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark));
 
@@ -95,7 +95,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The extra deck card to send for an effect that requires at least <paramref name="baseAtk"/> attack.</summary>
     private ClientCard? GetExtraToDiscard(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
     {
-        var canSearch = !enemyActivateCard94145021;
+        var canSearch = !enemyActivateWaspInTheJam;
         return CardQueries.FirstOffered(Bot.ExtraDeck,
                 (AuntWhoSlamsTheDoor, () => baseAtk <= 2500 && !CheckCard24224830(AuntWhoSlamsTheDoor) && HasOtherTarget()),
                 (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
@@ -113,6 +113,6 @@ public sealed partial class CreedmarkExecutor
             (!WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger));
     }
 
-    private void SelectSTPlace(bool avoidCard10045474 = true) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, card10045474List));
+    private void SelectSTPlace(bool avoidAFingerOnTheLips = true) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, aFingerOnTheLipsList));
 }

@@ -27,17 +27,17 @@ public sealed partial class CreedmarkExecutor
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
-    private readonly List<int> card95679145DiscardExtraIdList = [];
-    private bool card35569555Activating;
+    private readonly List<int> creedmarkParsonDiscardExtraIdList = [];
+    private bool creedmarkJumbleSaleActivating;
 
     // For one turn.
-    private readonly List<int> card10045474List = [];
+    private readonly List<int> aFingerOnTheLipsList = [];
     private readonly List<int> discardExtraThisTurn = [];
-    private readonly List<ClientCard> activatedCard35569555List = [];
-    private bool enemyActivateCard23434538;
-    private bool enemyActivateCard94145021;
+    private readonly List<ClientCard> activatedCreedmarkJumbleSaleList = [];
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateWaspInTheJam;
     private bool summoned;
-    private int card74586817ActivateCount;
+    private int lodgerWhoIsNeverInActivateCount;
     private int enemySpSummonFromExThisTurn;
     private int enemySpSummonFromExLastTurn;
 
@@ -45,7 +45,7 @@ public sealed partial class CreedmarkExecutor
     private int banSpSummonFromExTurn;
 
     /// <summary>How many turns must begin before the opponent's Sexton stops banishing cards that go to the graveyard.</summary>
-    private int card91800273Count;
+    private int sextonOnStrikeCount;
 
     private bool checkedEnemyExtra;
 
@@ -55,7 +55,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>True if the opponent's extra deck is known to have a link monster of rating 1 or 2.</summary>
     private bool confirmLink2;
 
-    // Since the action table last passed ClearCard62849088Flag.
+    // Since the action table last passed ClearCreedmarkChurchwardenFlag.
     private bool enemySpSummonFromDeck;
     private bool enemySpSummonFromExtra;
 
@@ -63,17 +63,17 @@ public sealed partial class CreedmarkExecutor
     {
         if (Duel.Turn < 2)
         {
-            banSpSummonFromExTurn = card91800273Count = enemySpSummonFromExThisTurn = 0;
+            banSpSummonFromExTurn = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
             checkedEnemyExtra = false;
             avoid2Monster = true;
         }
-        enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
-        card74586817ActivateCount = 0;
+        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = false;
+        lodgerWhoIsNeverInActivateCount = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
-        card10045474List.Clear();
+        aFingerOnTheLipsList.Clear();
         discardExtraThisTurn.Clear();
-        activatedCard35569555List.Clear();
-        if (card91800273Count > 0) card91800273Count--;
+        activatedCreedmarkJumbleSaleList.Clear();
+        if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
         if (IsEnemyTurn && banSpSummonFromExTurn > 0) banSpSummonFromExTurn--;
         base.OnNewTurn();
     }
@@ -96,7 +96,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (card == null) return;
         if (player == 1 && card.IsCode(AFingerOnTheLips) && !DefaultCheckWhetherCardIdIsNegated(AFingerOnTheLips))
-            SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+            SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
         base.OnChaining(player, card);
     }
 
@@ -104,18 +104,18 @@ public sealed partial class CreedmarkExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        if (link.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = true;
-        if (link.IsCode(WaspInTheJam)) enemyActivateCard94145021 = true;
-        if (link.IsCode(SextonOnStrike)) card91800273Count = 2;
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, card10045474List);
+        if (link.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = true;
+        if (link.IsCode(WaspInTheJam)) enemyActivateWaspInTheJam = true;
+        if (link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
     }
 
     public override void OnChainEnd()
     {
         currentNegateMonsterList.Clear();
         currentDestroyCardList.Clear();
-        card95679145DiscardExtraIdList.Clear();
-        card35569555Activating = false;
+        creedmarkParsonDiscardExtraIdList.Clear();
+        creedmarkJumbleSaleActivating = false;
         base.OnChainEnd();
     }
 
@@ -127,9 +127,9 @@ public sealed partial class CreedmarkExecutor
     private void CheckDeactiveFlag()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer != 1) return;
-        if (last.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = false;
-        if (last.IsCode(WaspInTheJam)) enemyActivateCard94145021 = false;
-        if (last.IsCode(SextonOnStrike)) card91800273Count = 0;
+        if (last.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = false;
+        if (last.IsCode(WaspInTheJam)) enemyActivateWaspInTheJam = false;
+        if (last.IsCode(SextonOnStrike)) sextonOnStrikeCount = 0;
         if (last is { Controller: 1, Location: CardLocation.MonsterZone }) currentNegateMonsterList.Add(last);
     }
 

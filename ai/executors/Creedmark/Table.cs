@@ -51,51 +51,51 @@ public sealed partial class CreedmarkExecutor : DefaultExecutor
 
     public CreedmarkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, NoticeOnTheChurchDoor, Card80845034Activate);
-        AddExecutor(ExecutorType.Activate, HareInTheHearth, Card60303245Activate);
-        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, Card74586817Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkSaint, Card51522296Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkParson, Card95679145Activate);
-        AddExecutor(ExecutorType.Activate, HedgePriestOfNoParish, Card72270339Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkChurchwarden, Card62849088Activate);
+        AddExecutor(ExecutorType.Activate, NoticeOnTheChurchDoor, NoticeOnTheChurchDoorActivate);
+        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthActivate);
+        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkSaint, CreedmarkSaintActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkParson, CreedmarkParsonActivate);
+        AddExecutor(ExecutorType.Activate, HedgePriestOfNoParish, HedgePriestOfNoParishActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkChurchwarden, CreedmarkChurchwardenActivate);
 
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, Card24224830Activate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, Card65681983Activate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Card14558127Activate);
-        AddExecutor(ExecutorType.Activate, MouseThatKnowsTheTrap, Card24842059Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkPenance, Card82956214Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkVerger, Card69680031Activate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, Card10045474Activate);
-        AddExecutor(ExecutorType.Activate, SermonThatEmptiesThePews, Card16240772Activate);
-        AddExecutor(ExecutorType.Activate, ClearCard62849088Flag);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
+        AddExecutor(ExecutorType.Activate, MouseThatKnowsTheTrap, MouseThatKnowsTheTrapActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkPenance, CreedmarkPenanceActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerActivate);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, SermonThatEmptiesThePews, SermonThatEmptiesThePewsActivate);
+        AddExecutor(ExecutorType.Activate, ClearCreedmarkChurchwardenFlag);
 
-        AddExecutor(ExecutorType.Activate, CrierWithACrackedBell, Card79606837Activate);
-        AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, Card80532587Activate);
-        AddExecutor(ExecutorType.Activate, DragonOfTheChoirLoft, Card24915933Activate);
-        AddExecutor(ExecutorType.Activate, BrassEagleFlown, Card11765832Activate);
-        AddExecutor(ExecutorType.Activate, CuckooInTheVestry, Card10158145Activate);
-        AddExecutor(ExecutorType.Activate, KorvathInAshes, Card41373230Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkAbbess, Card53971455Activate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538Activate);
-        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, Card93039339Activate);
+        AddExecutor(ExecutorType.Activate, CrierWithACrackedBell, CrierWithACrackedBellActivate);
+        AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorActivate);
+        AddExecutor(ExecutorType.Activate, DragonOfTheChoirLoft, DragonOfTheChoirLoftActivate);
+        AddExecutor(ExecutorType.Activate, BrassEagleFlown, BrassEagleFlownActivate);
+        AddExecutor(ExecutorType.Activate, CuckooInTheVestry, CuckooInTheVestryActivate);
+        AddExecutor(ExecutorType.Activate, KorvathInAshes, KorvathInAshesActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkAbbess, CreedmarkAbbessActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudActivate);
 
-        AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, Card24842059SpSummon);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Card60303245SpSummon);
-        AddExecutor(ExecutorType.SpSummon, BeetleInThePoorBox, Card2220237SpSummon);
-        AddExecutor(ExecutorType.Summon, CuckooInTheVestry, Card10158145Summon);
-        AddExecutor(ExecutorType.Activate, AlmsFromTheCrypt, Card1984618Activate);
-        AddExecutor(ExecutorType.Summon, CreedmarkNovice, Card60303688Summon);
-        AddExecutor(ExecutorType.Activate, CreedmarkNovice, Card60303688Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkJumbleSale, Card35569555Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, Card31002402Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkRollOfTheDeparted, Card60921537Activate);
-        AddExecutor(ExecutorType.Activate, CreedmarkVerger, Card69680031DelayActivate);
+        AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, MouseThatKnowsTheTrapSpSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
+        AddExecutor(ExecutorType.SpSummon, BeetleInThePoorBox, BeetleInThePoorBoxSpSummon);
+        AddExecutor(ExecutorType.Summon, CuckooInTheVestry, CuckooInTheVestrySummon);
+        AddExecutor(ExecutorType.Activate, AlmsFromTheCrypt, AlmsFromTheCryptActivate);
+        AddExecutor(ExecutorType.Summon, CreedmarkNovice, CreedmarkNoviceSummon);
+        AddExecutor(ExecutorType.Activate, CreedmarkNovice, CreedmarkNoviceActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkJumbleSale, CreedmarkJumbleSaleActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkRollOfTheDeparted, CreedmarkRollOfTheDepartedActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerDelayActivate);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
-        AddExecutor(ExecutorType.Summon, SummonForCard93039339Check);
-        AddExecutor(ExecutorType.SpSummon, HedgePriestOfNoParish, Card72270339SpSummon);
-        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, Card31002402DelayActivate);
-        AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, Card93039339SpSummon);
+        AddExecutor(ExecutorType.Summon, SummonForStormThatComesForTheProudCheck);
+        AddExecutor(ExecutorType.SpSummon, HedgePriestOfNoParish, HedgePriestOfNoParishSpSummon);
+        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingDelayActivate);
+        AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, StormThatComesForTheProudSpSummon);
         AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class CroakmireExecutor
     private bool HasReady(int code) => Bot.HasInMonstersZone(code, notDisabled: true, hasXyzMaterial: true);
 
     /// <summary>Activates every effect of the Lord Mayor, except in a chain or the standby phase while he is negated.</summary>
-    private bool Card90809975Effect()
+    private bool CroakmireLordMayorEffect()
     {
         if (Duel.CurrentChain.Count > 0)
         {
@@ -66,7 +66,7 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Toastmaster beside a Lord Mayor who cannot win alone, or who is the last one.</summary>
-    private bool Card84224627Summon()
+    private bool CroakmireToastmasterSummon()
     {
         if (!Bot.HasInMonstersZone(CardId.CroakmireLordMayor)) return false;
         var needsHelp = Util.IsOneEnemyBetter(true) && !HasReady(CardId.CroakmireToastmaster) && !HasReady(CardId.CroakmireBeadlePuffedUp);
@@ -74,7 +74,7 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Activates the Toastmaster if an Xyz monster has no bonus yet.</summary>
-    private bool Card84224627Effect()
+    private bool CroakmireToastmasterEffect()
     {
         var target = ToastOrder.SelectMany(row => Bot.GetMonsters().Where(card => card.IsCode(row.Code) && card.Attack <= row.MaxAttack)).FirstOrDefault();
         if (target == null) return false;
@@ -84,12 +84,12 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Beadle against an attacker that the Lord Mayor could not beat, if there are not enough frogs for two Xyz monsters.</summary>
-    private bool Card36776089Summon() =>
+    private bool CroakmireBeadlePuffedUpSummon() =>
         Util.IsOneEnemyBetter(true) && Bot.GetMonsters().Count(card => card.Level == 2) <= 3 && Util.GetBestAttack(Enemy) > 2200
         && !HasReady(CardId.CroakmireBeadlePuffedUp);
 
     /// <summary>Summons the Choirmaster if the bot's attack wins the duel with 2000 to spare.</summary>
-    private bool Card2766877Summon()
+    private bool CroakmireChoirmasterSummon()
     {
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
         var resistance = Enemy.GetMonsters().Sum(card => card.GetDefensePower());
@@ -97,5 +97,5 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Crier in defense position.</summary>
-    private bool Card79606837Summon() => SummonIn(CardPosition.FaceUpDefence);
+    private bool CrierWithACrackedBellSummon() => SummonIn(CardPosition.FaceUpDefence);
 }

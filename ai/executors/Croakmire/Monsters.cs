@@ -45,24 +45,24 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Activates What the Peat Keeps; sends the frog that the graveyard lacks most.</summary>
-    private bool Card81439173Effect() => SelectToSend(WantedInGrave(twinsInHand: 1), SendOrder);
+    private bool WhatThePeatKeepsEffect() => SelectToSend(WantedInGrave(twinsInHand: 1), SendOrder);
 
     /// <summary>Summons the Bogleap with a Suitcase; discards a twin only if another one stays in the hand.</summary>
-    private bool Card9126351Spsummon() => SelectToSend(WantedInGrave(twinsInHand: 2), DiscardOrder);
+    private bool BogleapWithASuitcaseSpsummon() => SelectToSend(WantedInGrave(twinsInHand: 2), DiscardOrder);
 
     /// <summary>Always uses the trigger to send a frog to the graveyard. Uses the search if Mother of Forty is in the hand.</summary>
-    private bool Card9126351Effect()
+    private bool BogleapWithASuitcaseEffect()
     {
-        if (ActivateDescription == -1) return Card81439173Effect();
+        if (ActivateDescription == -1) return WhatThePeatKeepsEffect();
         if (IsNegated || !Bot.HasInHand(CardId.BogleapMotherOfForty)) return false;
         return ChooseIds(CardId.BogleapPlusOne, CardId.BogleapTheOtherTwin, CardId.BogleapWithASuitcase);
     }
 
     /// <summary>Summons the Twin if another one is in the graveyard.</summary>
-    private bool Card80250319Summon() => Bot.HasInGraveyard(CardId.BogleapTheOtherTwin);
+    private bool BogleapTheOtherTwinSummon() => Bot.HasInGraveyard(CardId.BogleapTheOtherTwin);
 
     /// <summary>Activates the Twin; summons the other one in defense position and fetches another frog.</summary>
-    private bool Card80250319Effect()
+    private bool BogleapTheOtherTwinEffect()
     {
         AI.SelectCard(CardId.BogleapTheOtherTwin);
         AI.SelectNextCard(
@@ -72,7 +72,7 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons Third Time Lucky from the graveyard in defense position, unless it is negated.</summary>
-    private bool Card1357146Effect() => !IsNegated && SummonIn(CardPosition.FaceUpDefence);
+    private bool BogleapThirdTimeLuckyEffect() => !IsNegated && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the monster if the field has another level 2 monster.</summary>
     private bool NormalSummon() => Bot.GetMonsters().Exists(card => card.Level == 2);
@@ -81,10 +81,10 @@ public sealed partial class CroakmireExecutor
     private bool SkaldrimSummon() => Bot.HasInHand(CardId.BogleapPlusOne);
 
     /// <summary>Summons Plus-One if the hand has a second copy to follow it.</summary>
-    private bool Card50088247Summon() => CountInHand(CardId.BogleapPlusOne) >= 2;
+    private bool BogleapPlusOneSummon() => CountInHand(CardId.BogleapPlusOne) >= 2;
 
     /// <summary>Activates the Quorum; searches for a monster that Plus-One can follow, or for Plus-One if the bot has one.</summary>
-    private bool Card84206435Effect()
+    private bool QuorumOfTheDitchEffect()
     {
         if (Bot.HasInHandOrHasInMonstersZone(SkaldrimPair)) AI.SelectCard(CardId.BogleapPlusOne);
         else AI.SelectCard(SkaldrimPair);
@@ -92,11 +92,11 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Activates the card; summons the best monster from the graveyard.</summary>
-    private bool Card33057951Effect() => ChooseIds(RevivalOrder);
+    private bool OnlyRestingInTheMudEffect() => ChooseIds(RevivalOrder);
 
     /// <summary>Always activates Duckweed. In the graveyard it summons the best monster in defense position.</summary>
-    private bool Card29047353Effect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && Card33057951Effect());
+    private bool DuckweedWallToWallEffect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && OnlyRestingInTheMudEffect());
 
     /// <summary>Activates Dredging Day; recovers the frogs that start a combo.</summary>
-    private bool Card96947648Effect() => ChooseIds(HandPool);
+    private bool DredgingDayEffect() => ChooseIds(HandPool);
 }

@@ -10,21 +10,21 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.CrowsErrand, DefaultCard5133471);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, CardId.DuckweedWallToWall, Card29047353Effect);
-        AddExecutor(ExecutorType.Activate, CardId.QuorumOfTheDitch, Card84206435Effect);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuckweedWallToWall, DuckweedWallToWallEffect);
+        AddExecutor(ExecutorType.Activate, CardId.QuorumOfTheDitch, QuorumOfTheDitchEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.BogleapPlusOne);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, Card80250319Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, Card9126351Spsummon);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, Card9126351Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapTheOtherTwin, Card80250319Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, Card1357146Effect);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, BogleapTheOtherTwinSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSpsummon);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, BogleapWithASuitcaseEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapTheOtherTwin, BogleapTheOtherTwinEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, BogleapThirdTimeLuckyEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapPlusOne);
         AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty);
-        AddExecutor(ExecutorType.Activate, CardId.OnlyRestingInTheMud, Card33057951Effect);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card33057951Effect);
-        AddExecutor(ExecutorType.Activate, CardId.DredgingDay, Card96947648Effect);
+        AddExecutor(ExecutorType.Activate, CardId.OnlyRestingInTheMud, OnlyRestingInTheMudEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, OnlyRestingInTheMudEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DredgingDay, DredgingDayEffect);
 
         AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase);
         AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SkaldrimSummon);
@@ -34,17 +34,17 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, NormalSummon);
         AddExecutor(ExecutorType.Summon, CardId.BogleapThirdTimeLucky, NormalSummon);
         AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, NormalSummon);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, Card50088247Summon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, BogleapPlusOneSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireToastmaster, Card84224627Summon);
-        AddExecutor(ExecutorType.Activate, CardId.CroakmireToastmaster, Card84224627Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireBeadlePuffedUp, Card36776089Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireToastmaster, CroakmireToastmasterSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireToastmaster, CroakmireToastmasterEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireBeadlePuffedUp, CroakmireBeadlePuffedUpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireBeadlePuffedUp);
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireChoirmaster, Card2766877Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireChoirmaster, CroakmireChoirmasterSummon);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireChoirmaster);
         AddExecutor(ExecutorType.SpSummon, CardId.CroakmireLordMayor);
-        AddExecutor(ExecutorType.Activate, CardId.CroakmireLordMayor, Card90809975Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrierWithACrackedBell, Card79606837Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireLordMayor, CroakmireLordMayorEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrierWithACrackedBell, CrierWithACrackedBellSummon);
         AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);
 
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapTheOtherTwin);
@@ -54,7 +54,7 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
-        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, Card33057951Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, OnlyRestingInTheMudEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
         AddExecutor(ExecutorType.Activate, OtherSpellEffect);
         AddExecutor(ExecutorType.Activate, OtherTrapEffect);

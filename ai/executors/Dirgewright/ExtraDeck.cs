@@ -61,7 +61,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons the Hare if a starter is the bot's only monster.</summary>
-    private bool Card60303245Summon()
+    private bool HareInTheHearthSummon()
     {
         if (Bot.GetMonsters() is not [var starter] || !starter.IsCode(Starters)) return false;
         AI.SelectMaterials(starter);
@@ -69,7 +69,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons Bad Dream of the Well if there is a card to discard and a Sleepwalker in the deck.</summary>
-    private bool Card3679218Summon()
+    private bool BadDreamOfTheWellSummon()
     {
         if (Bot.Hand.Count == 0 || Bot.GetRemainingCount(DirgewrightSleepwalker, 2) <= 0) return false;
         AI.SelectPlace(Zones.ExtraMonsterZones);
@@ -77,15 +77,15 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Activates Bad Dream of the Well, unless it is negated.</summary>
-    private bool Card3679218Effect() => !IsNegated && ChooseIds(HandCosts);
+    private bool BadDreamOfTheWellEffect() => !IsNegated && ChooseIds(HandCosts);
 
     /// <summary>Link summons Bad Dream of Thatch if Bad Dream of the Well can follow.</summary>
-    private bool Card2857636Summon() =>
-        Card3679218Summon() && Bot.HasInExtra(BadDreamOfTheWell)
+    private bool BadDreamOfThatchSummon() =>
+        BadDreamOfTheWellSummon() && Bot.HasInExtra(BadDreamOfTheWell)
         && (ChooseMaterials(ThatchMaterials, 2) || ChooseMaterials([.. ThatchMaterials, .. ThatchReserve], 2));
 
     /// <summary>Activates Bad Dream of Thatch against a floodgate, or if there are cards to spare. Keeps a card for Bad Dream of the Well.</summary>
-    private bool Card2857636Effect()
+    private bool BadDreamOfThatchEffect()
     {
         if (IsNegated) return false;
         var floodgate = Enemy.SpellZone.GetFloodgate();
@@ -98,25 +98,25 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons Piano Tuner's Van if the Rocket and the Tackle-Dragon can follow.</summary>
-    private bool Card50588353SummonFirst() =>
+    private bool PianoTunersVanSummonFirst() =>
         Bot.HasInExtra(TackleDragon) && (Bot.HasInHand(RocketInAMilkChurn) || Bot.GetRemainingCount(RocketInAMilkChurn, 1) > 0)
         && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Link summons Piano Tuner's Van with two weak monsters that are left over.</summary>
-    private bool Card50588353SummonSecond() =>
+    private bool PianoTunersVanSummonSecond() =>
         LinkPair(Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(VanTuners)), VanPartners, card => card.Attack <= 1700);
 
     /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
-    private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
+    private bool PianoTunersVanEffect() => ChooseIds(RocketInAMilkChurn);
 
     /// <summary>Link summons the Chief Mourner with Bad Dream of the Well and the Sleepwalker that it has summoned.</summary>
-    private bool Card30741503SummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
+    private bool DirgewrightChiefMournerSummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
 
     /// <summary>
     /// Link summons the Chief Mourner with leftover monsters when the bot will not attack any more. Uses the Organ too, so that it can be summoned from
     /// the graveyard.
     /// </summary>
-    private bool Card30741503SummonSecond()
+    private bool DirgewrightChiefMournerSummonSecond()
     {
         if (!Util.IsTurn1OrMain2() || Bot.HasInMonstersZone(DirgewrightChiefMourner)) return false;
         var organ = Bot.HasInGraveyard(DirgewrightGreatOrgan) ? null : Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(DirgewrightGreatOrgan));
@@ -124,7 +124,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Activates the Chief Mourner; sets the Chapel on the bot's turn and the Last Chord on the opponent's.</summary>
-    private bool Card30741503Effect()
+    private bool DirgewrightChiefMournerEffect()
     {
         AI.SelectCard(DirgewrightSleepwalker);
         AI.SelectNextCard(IsOwnTurn ? DirgewrightChapelOfRest : DirgewrightLastChord);
@@ -132,7 +132,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons the Pace Setter, if possible with the Chief Mourner and the Drummer Boy.</summary>
-    private bool Card26692769Summon()
+    private bool PallbearerWhoSetsThePaceSummon()
     {
         var monsters = Bot.GetMonsters();
         var drummer = monsters.Where(card => card.IsCode(DirgewrightDrummerBoy)).Take(1);
@@ -142,15 +142,15 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>The enemy monster under the bot's Pallbearer's Hush, or null. It cannot be attacked, so effects should remove it first.</summary>
-    private ClientCard? GetCard25542642Target() => Enemy.GetMonsters().Find(card => card.OwnTargets.Exists(source => source.IsCode(PallbearersHush)));
+    private ClientCard? GetPallbearersHushTarget() => Enemy.GetMonsters().Find(card => card.OwnTargets.Exists(source => source.IsCode(PallbearersHush)));
 
     /// <summary>Activates the Pace Setter to destroy a card, or to set the Coat if the Rocket needs a level 4 monster, else the Hush.</summary>
-    private bool Card26692769Effect()
+    private bool PallbearerWhoSetsThePaceEffect()
     {
         if (MayBeEffect(0))
         {
-            if ((GetCard25542642Target() ?? Util.GetBestEnemyCard(false, true)) is not { } target) return false;
-            Card26692769Target = target;
+            if ((GetPallbearersHushTarget() ?? Util.GetBestEnemyCard(false, true)) is not { } target) return false;
+            PallbearerWhoSetsThePaceTarget = target;
             return Choose(target);
         }
         AI.SelectCard(PallbearerInACloak);
@@ -159,9 +159,9 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Always summons the Great Organ, and records it.</summary>
-    private bool Card93854893Summon()
+    private bool DirgewrightGreatOrganSummon()
     {
-        Card93854893Summoned = true;
+        DirgewrightGreatOrganSummoned = true;
         return true;
     }
 
@@ -169,13 +169,13 @@ public sealed partial class DirgewrightExecutor
     /// When summoned, the Organ removes a threat, or takes the Drummer Boy as material, or removes any card. It survives destruction, unless the bot
     /// itself causes it.
     /// </summary>
-    private bool Card93854893Effect()
+    private bool DirgewrightGreatOrganEffect()
     {
         const int Remove = 0, Attach = 1;
         if (ActivateDescription == SystemText.ReplaceDestruction)
             return !(Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Duel.CurrentChain.Count == 0) && ChooseIds(DirgewrightDrummerBoy);
 
-        var target = FirstSpared(GetCard25542642Target(), Util.GetProblematicEnemyMonster(), Util.GetProblematicEnemySpell());
+        var target = FirstSpared(GetPallbearersHushTarget(), Util.GetProblematicEnemyMonster(), Util.GetProblematicEnemySpell());
         if (target == null && Bot.HasInBanished(DirgewrightDrummerBoy))
         {
             AI.SelectOption(Attach);
@@ -185,26 +185,26 @@ public sealed partial class DirgewrightExecutor
         AI.SelectOption(Choose(target) ? Remove : Attach);
         return true;
 
-        ClientCard? FirstSpared(params ClientCard?[] cards) => Array.Find(cards, card => card != null && card != Card26692769Target);
+        ClientCard? FirstSpared(params ClientCard?[] cards) => Array.Find(cards, card => card != null && card != PallbearerWhoSetsThePaceTarget);
     }
 
     /// <summary>Always activates the Tackle-Dragon; outside of a chain it equips a link monster.</summary>
-    private bool Card27548199Effect() => Duel.CurrentChain.Count > 0 || ChooseIds(BadDreamOfThatch, PianoTunersVan);
+    private bool TackleDragonEffect() => Duel.CurrentChain.Count > 0 || ChooseIds(BadDreamOfThatch, PianoTunersVan);
 
     /// <summary>Reduces the Comet's level to reach 8 with another monster. Synchro summons with it, unless the last chain link is the bot's own.</summary>
-    private bool Card68431965Effect()
+    private bool CometThatShedsItsTailEffect()
     {
         if (!MayBeEffect(0)) return Duel.LastChainPlayer != 0;
         if (HasNonTuner(3) && Bot.GetRemainingCount(MothAtTheWindow, 3) > 0) return ChooseIds(MothAtTheWindow);
         if (HasNonTuner(4))
             return ChooseIds(PallbearerInACloak, PallbearerInShoes, RagAndBoltMan, DirgewrightDrummerBoy, WrenBehindTheChimney, MournerAtTheGate);
-        return HasNonTuner(5) ? ChooseIds(DirgewrightHarper, KnightWhoDigsAhead, JapelingBarker) : Card81439173Effect();
+        return HasNonTuner(5) ? ChooseIds(DirgewrightHarper, KnightWhoDigsAhead, JapelingBarker) : WhatThePeatKeepsEffect();
 
         bool HasNonTuner(int level) => FaceupMonsters.Exists(card => !card.IsTuner() && card.Level == level);
     }
 
     /// <summary>Link summons Scythe-Tail before an attack if weak monsters are enough as material.</summary>
-    private bool Card85289965Summon()
+    private bool ScytheTailSummon()
     {
         if (Util.IsTurn1OrMain2()) return false;
         var materials = new List<ClientCard>();
@@ -222,11 +222,11 @@ public sealed partial class DirgewrightExecutor
     /// Always halves the attack of the monster that Scythe-Tail attacks. For a second attack, turns a monster of the bot that has attacked, or else an
     /// enemy monster.
     /// </summary>
-    private bool Card85289965Effect()
+    private bool ScytheTailEffect()
     {
         if (MayBeEffect(1))
         {
-            Card85289965Used = true;
+            ScytheTailUsed = true;
             return true;
         }
         if (IsOwnTurn && (Util.IsTurn1OrMain2() || Duel.Phase == DuelPhase.End)) return false;

@@ -19,14 +19,14 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    private bool Card61283655Summon() => OtherSummon();
+    private bool JapelingBarkerSummon() => OtherSummon();
 
-    private bool Card28985331Summon() => OtherSummon();
+    private bool KnightWhoDigsAheadSummon() => OtherSummon();
 
-    private bool Card4334811Summon() => OtherSummon();
+    private bool RagAndBoltManSummon() => OtherSummon();
 
     /// <summary>Summons Rocket in a Milk Churn if there is another monster for a link summon.</summary>
-    private bool Card9742784Summon() => Bot.GetMonsterCount() > 0 && OtherSummon();
+    private bool RocketInAMilkChurnSummon() => Bot.GetMonsterCount() > 0 && OtherSummon();
 
     /// <summary>Summons the monster if the extra deck still has the link monsters for the combo that starts with one card.</summary>
     private bool OneCardComboSummon() => Bot.HasInExtra(HareInTheHearth) && Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() < 3 && OtherSummon();
@@ -38,40 +38,40 @@ public sealed partial class DirgewrightExecutor
     private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
 
     /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
-    private bool Card98169343Summon() => Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
+    private bool JapelingUnderstudySummon() => Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
 
     /// <summary>Always summons the monster.</summary>
-    private static bool Card36426778Summon() => true;
+    private static bool PallbearerInShoesSummon() => true;
 
     /// <summary>Summons the Bog Dragon if one of the first link monsters can still be made with it.</summary>
-    private bool Card5560911Summon() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);
+    private bool BogDragonThatTakesHalfSummon() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);
 
     /// <summary>Activates the Barker; searches for the field spell.</summary>
-    private bool Card61283655Effect() => ChooseIds(JapelingFootlights);
+    private bool JapelingBarkerEffect() => ChooseIds(JapelingFootlights);
 
     /// <summary>Activates the Knight; sends a monster with a graveyard effect.</summary>
-    private bool Card28985331Effect() => ChooseIds(BogDragonThatTakesHalf, DirgewrightHarper);
+    private bool KnightWhoDigsAheadEffect() => ChooseIds(BogDragonThatTakesHalf, DirgewrightHarper);
 
     /// <summary>Activates the Rag-and-Bolt Man; sends a monster with a graveyard effect.</summary>
-    private bool Card4334811Effect() => ChooseIds(RocketInAMilkChurn, DirgewrightHarper);
+    private bool RagAndBoltManEffect() => ChooseIds(RocketInAMilkChurn, DirgewrightHarper);
 
     /// <summary>Summons Rocket in a Milk Churn from the graveyard, unless it is negated.</summary>
-    private bool Card9742784Effect() => !IsNegated && ChooseIds(HandCosts);
+    private bool RocketInAMilkChurnEffect() => !IsNegated && ChooseIds(HandCosts);
 
     /// <summary>Activates the Harper to summon the Drummer Boy, unless it is negated.</summary>
-    private bool Card57835716Effect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
+    private bool DirgewrightHarperEffect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
 
     /// <summary>Activates the Long Horn to summon the Drummer Boy, unless it is negated.</summary>
-    private bool Card93920420Effect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
+    private bool DirgewrightLongHornEffect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
 
     /// <summary>Activates the Pallbearer, unless he is negated; searches for the Coat if the Hare needs a partner, else for the next Pallbearer.</summary>
-    private bool Card90432163Effect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearerInShoes);
+    private bool PallbearerInACloakEffect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearerInShoes);
 
     /// <summary>Activates the Pallbearer, unless he is negated; searches for the Coat if the Hare needs a partner, else for the Hush.</summary>
-    private bool Card36426778Effect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearersHush);
+    private bool PallbearerInShoesEffect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearersHush);
 
     /// <summary>Activates the Sleepwalker if the graveyard lacks a useful Dirgewright monster.</summary>
-    private bool Card4055337Effect()
+    private bool DirgewrightSleepwalkerEffect()
     {
         if (IsNegated) return false;
         if (!Bot.HasInGraveyard(DirgewrightHarper))
@@ -90,17 +90,17 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>True if the Organ is in the graveyard and has not been summoned this turn.</summary>
-    private bool OrganWaits => Bot.HasInGraveyard(DirgewrightGreatOrgan) && !Card93854893Summoned;
+    private bool OrganWaits => Bot.HasInGraveyard(DirgewrightGreatOrgan) && !DirgewrightGreatOrganSummoned;
 
     /// <summary>Activates the Drummer Boy if he leads to the Organ. On the opponent's turn, only against a threat or in the end phase.</summary>
-    private bool Card21441617Effect()
+    private bool DirgewrightDrummerBoyEffect()
     {
         if (IsNegated) return false;
         if (IsOwnTurn && Bot.HasInGraveyard(DirgewrightChiefMourner) && !Bot.HasInMonstersZone(DirgewrightChiefMourner)
-            && Bot.HasInExtra(DirgewrightGreatOrgan) && !Card93854893Summoned)
+            && Bot.HasInExtra(DirgewrightGreatOrgan) && !DirgewrightGreatOrganSummoned)
             return ChooseIds(DirgewrightChiefMourner, DirgewrightGreatOrgan);
         if (!OrganWaits || (IsEnemyTurn && Util.GetProblematicEnemyCard() == null && Duel.Phase != DuelPhase.End)) return false;
-        Card93854893Summoned = true;
+        DirgewrightGreatOrganSummoned = true;
         return ChooseIds(DirgewrightGreatOrgan, DirgewrightChiefMourner);
     }
 }

@@ -9,22 +9,22 @@ public sealed partial class DirgewrightExecutor
         [DirgewrightDrummerBoy, DirgewrightHarper, DirgewrightSleepwalker, DirgewrightChiefMourner, CardId.Card76145142, DirgewrightGreatOrgan];
 
     /// <summary>Searches for the Footlights with Ask the Way to the Fair.</summary>
-    private bool Card73628505Effect() => ChooseIds(JapelingFootlights);
+    private bool AskTheWayToTheFairEffect() => ChooseIds(JapelingFootlights);
 
     /// <summary>Searches for the Knight with Knocking at Every Door.</summary>
-    private bool Card32807846Effect() => ChooseIds(KnightWhoDigsAhead);
+    private bool KnockingAtEveryDoorEffect() => ChooseIds(KnightWhoDigsAhead);
 
     /// <summary>Activates What the Peat Keeps; sends a monster with a graveyard effect.</summary>
-    private bool Card81439173Effect() => ChooseIds(BogDragonThatTakesHalf, RocketInAMilkChurn, DirgewrightHarper, DirgewrightDrummerBoy);
+    private bool WhatThePeatKeepsEffect() => ChooseIds(BogDragonThatTakesHalf, RocketInAMilkChurn, DirgewrightHarper, DirgewrightDrummerBoy);
 
     /// <summary>Activates the Decoy if the bot has no monsters.</summary>
-    private bool Card52340444EffectFirst() => Bot.GetMonsterCount() == 0;
+    private bool AerolanceDecoyEffectFirst() => Bot.GetMonsterCount() == 0;
 
     /// <summary>Activates the Decoy if the hand has no better starter.</summary>
-    private bool Card52340444Effect() => !Bot.HasInHand([KnightWhoDigsAhead, JapelingBarker]);
+    private bool AerolanceDecoyEffect() => !Bot.HasInHand([KnightWhoDigsAhead, JapelingBarker]);
 
     /// <summary>Activates Scramble; searches for protection if the hand has a starter, else for the Decoy.</summary>
-    private bool Card63166095Effect()
+    private bool AerolanceScrambleEffect()
     {
         var hasStarter = Bot.HasInHand([KnightWhoDigsAhead, JapelingBarker]) || (Bot.HasInHandOrInGraveyard(BogDragonThatTakesHalf) && HasSmallCardInHand);
         AI.SelectYesNo(true);
@@ -32,7 +32,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Activates the Footlights, unless they would replace a field spell that is still needed. Searches for the missing Japeling monster.</summary>
-    private bool Card35371948Effect()
+    private bool JapelingFootlightsEffect()
     {
         if (Card.Location != CardLocation.Hand && !Card.IsFacedown())
         {
@@ -48,30 +48,30 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Activates the Chapel if there are Dirgewright monsters to use it. Takes it back from the graveyard if there is a card to spare.</summary>
-    private bool Card90351981Effect() => Card.Location == CardLocation.Grave
+    private bool DirgewrightChapelOfRestEffect() => Card.Location == CardLocation.Grave
         ? !IsNegated && Bot.HasInHand(HandCosts) && ChooseIds(HandCosts)
         : Bot.HasInMonstersZoneOrInGraveyard(ChapelUsers);
 
     /// <summary>Activates Above the Weather when the opponent responds to the monster in the extra monster zone.</summary>
-    private bool Card25733157Effect() => Duel.LastChainPlayer == 1
+    private bool AerolanceAboveTheWeatherEffect() => Duel.LastChainPlayer == 1
         && Choose(Bot.GetMonstersInExtraZone().Find(card => Duel.CurrentChain.Contains(card) || card.IsCode(BadDreamOfTheWell)));
 
     /// <summary>Activates the Coat if the bot has fewer than two monsters.</summary>
-    private bool Card98827725SummonFirst() => Bot.GetMonsterCount() < 2;
+    private bool CoatThatStoodUpSummonFirst() => Bot.GetMonsterCount() < 2;
 
     /// <summary>Activates the Coat when it is targeted, or when it completes a link or synchro summon.</summary>
-    private bool Card98827725SummonSecond() =>
+    private bool CoatThatStoodUpSummonSecond() =>
         DefaultOnBecomeTarget() || HareWaits || (Bot.HasInMonstersZone(RocketInAMilkChurn) && Bot.HasInMonstersZone(PallbearerInShoes));
 
     /// <summary>Activates the Hush if there is a monster to negate. In the graveyard it summons a Pallbearer, preferably the Pace Setter.</summary>
-    private bool Card25542642Effect()
+    private bool PallbearersHushEffect()
     {
         if (Card.Location == CardLocation.SpellZone) return !Util.HasChainedTrap(0) && DefaultDisableMonster();
         return (Bot.HasInGraveyard(PallbearerWhoSetsThePace) || Bot.GetMonsterCount() <= 1) && !IsNegated && ChooseIds(PallbearerWhoSetsThePace);
     }
 
     /// <summary>Negates the opponent's effect with the Last Chord. In the graveyard it fetches a monster in the end phase.</summary>
-    private bool Card703897Effect()
+    private bool DirgewrightLastChordEffect()
     {
         if (Card.Location == CardLocation.SpellZone) return Duel.LastChainPlayer == 1;
         if (Duel.Phase != DuelPhase.End) return false;

@@ -60,76 +60,76 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
 
     // What has happened this turn.
     private bool NormalSummoned;
-    private bool Card93854893Summoned;
-    private bool Card85289965Used;
+    private bool DirgewrightGreatOrganSummoned;
+    private bool ScytheTailUsed;
 
     /// <summary>The card that the Pace Setter has targeted in the open chain.</summary>
-    private ClientCard? Card26692769Target;
+    private ClientCard? PallbearerWhoSetsThePaceTarget;
 
     public DirgewrightExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, AerolanceAboveTheWeather, Card25733157Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightLastChord, Card703897Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceAboveTheWeather, AerolanceAboveTheWeatherEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightLastChord, DirgewrightLastChordEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, MournerAtTheGate, DefaultCard73642296);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, DefaultCard24224830);
 
-        AddExecutor(ExecutorType.Activate, AskTheWayToTheFair, Card73628505Effect);
-        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
-        AddExecutor(ExecutorType.Activate, JapelingFootlights, Card35371948Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceDecoy, Card52340444EffectFirst);
+        AddExecutor(ExecutorType.Activate, AskTheWayToTheFair, AskTheWayToTheFairEffect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceScramble, AerolanceScrambleEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceDecoy, AerolanceDecoyEffectFirst);
 
         AddExecutor(ExecutorType.SpSummon, AerolanceKindling);
         AddExecutor(ExecutorType.Activate, AerolanceKindling);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfTheWell, Card3679218Summon);
-        AddExecutor(ExecutorType.Activate, BadDreamOfTheWell, Card3679218Effect);
-        AddExecutor(ExecutorType.SpSummon, JapelingUnderstudy, Card98169343Summon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfTheWell, BadDreamOfTheWellSummon);
+        AddExecutor(ExecutorType.Activate, BadDreamOfTheWell, BadDreamOfTheWellEffect);
+        AddExecutor(ExecutorType.SpSummon, JapelingUnderstudy, JapelingUnderstudySummon);
         AddExecutor(ExecutorType.Activate, JapelingUnderstudy);
         AddExecutor(ExecutorType.SpellSet, CoatThatStoodUp);
 
-        AddExecutor(ExecutorType.Summon, KnightWhoDigsAhead, Card28985331Summon);
-        AddExecutor(ExecutorType.Activate, KnightWhoDigsAhead, Card28985331Effect);
-        AddExecutor(ExecutorType.Summon, RagAndBoltMan, Card4334811Summon);
-        AddExecutor(ExecutorType.Activate, RagAndBoltMan, Card4334811Effect);
-        AddExecutor(ExecutorType.Activate, AerolanceDecoy, Card52340444Effect);
-        AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, Card9742784Summon);
-        AddExecutor(ExecutorType.Activate, BogDragonThatTakesHalf, Card5560911Summon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353SummonFirst);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Effect);
-        AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, Card68431965Effect);
-        AddExecutor(ExecutorType.Summon, JapelingBarker, Card61283655Summon);
-        AddExecutor(ExecutorType.Activate, JapelingBarker, Card61283655Effect);
+        AddExecutor(ExecutorType.Summon, KnightWhoDigsAhead, KnightWhoDigsAheadSummon);
+        AddExecutor(ExecutorType.Activate, KnightWhoDigsAhead, KnightWhoDigsAheadEffect);
+        AddExecutor(ExecutorType.Summon, RagAndBoltMan, RagAndBoltManSummon);
+        AddExecutor(ExecutorType.Activate, RagAndBoltMan, RagAndBoltManEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceDecoy, AerolanceDecoyEffect);
+        AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, RocketInAMilkChurnSummon);
+        AddExecutor(ExecutorType.Activate, BogDragonThatTakesHalf, BogDragonThatTakesHalfSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummonFirst);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
+        AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, CometThatShedsItsTailEffect);
+        AddExecutor(ExecutorType.Summon, JapelingBarker, JapelingBarkerSummon);
+        AddExecutor(ExecutorType.Activate, JapelingBarker, JapelingBarkerEffect);
 
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, OneCardComboSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, OneCardComboSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, OneCardComboSummon);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Card60303245Summon);
-        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, Card98827725SummonFirst);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, Card2857636Summon);
-        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, Card2857636Effect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, Card30741503SummonFirst);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSummon);
+        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchEffect);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSummonFirst);
 
-        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, Card9742784Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightSleepwalker, Card4055337Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightHarper, Card57835716Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightLongHorn, Card93920420Effect);
-        AddExecutor(ExecutorType.Activate, PallbearerInACloak, Card90432163Effect);
-        AddExecutor(ExecutorType.SpSummon, PallbearerWhoSetsThePace, Card26692769Summon);
-        AddExecutor(ExecutorType.Activate, PallbearerWhoSetsThePace, Card26692769Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightDrummerBoy, Card21441617Effect);
-        AddExecutor(ExecutorType.Activate, DirgewrightChiefMourner, Card30741503Effect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightGreatOrgan, Card93854893Summon);
-        AddExecutor(ExecutorType.Activate, DirgewrightGreatOrgan, Card93854893Effect);
+        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightSleepwalker, DirgewrightSleepwalkerEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightHarper, DirgewrightHarperEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightLongHorn, DirgewrightLongHornEffect);
+        AddExecutor(ExecutorType.Activate, PallbearerInACloak, PallbearerInACloakEffect);
+        AddExecutor(ExecutorType.SpSummon, PallbearerWhoSetsThePace, PallbearerWhoSetsThePaceSummon);
+        AddExecutor(ExecutorType.Activate, PallbearerWhoSetsThePace, PallbearerWhoSetsThePaceEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightDrummerBoy, DirgewrightDrummerBoyEffect);
+        AddExecutor(ExecutorType.Activate, DirgewrightChiefMourner, DirgewrightChiefMournerEffect);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightGreatOrgan, DirgewrightGreatOrganSummon);
+        AddExecutor(ExecutorType.Activate, DirgewrightGreatOrgan, DirgewrightGreatOrganEffect);
 
-        AddExecutor(ExecutorType.SpSummon, PallbearerInShoes, Card36426778Summon);
-        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, Card98827725SummonSecond);
+        AddExecutor(ExecutorType.SpSummon, PallbearerInShoes, PallbearerInShoesSummon);
+        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonSecond);
         AddExecutor(ExecutorType.SpSummon, TackleDragon);
-        AddExecutor(ExecutorType.Activate, TackleDragon, Card27548199Effect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, Card30741503SummonSecond);
-        AddExecutor(ExecutorType.Activate, PallbearerInShoes, Card36426778Effect);
+        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSummonSecond);
+        AddExecutor(ExecutorType.Activate, PallbearerInShoes, PallbearerInShoesEffect);
 
         AddExecutor(ExecutorType.Summon, MournerAtTheGate, TunerSummon);
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
@@ -138,14 +138,14 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, MothAtTheWindow, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, LinkMaterialSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353SummonSecond);
-        AddExecutor(ExecutorType.SpSummon, ScytheTail, Card85289965Summon);
-        AddExecutor(ExecutorType.Activate, ScytheTail, Card85289965Effect);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSummon);
+        AddExecutor(ExecutorType.Activate, ScytheTail, ScytheTailEffect);
 
         AddExecutor(ExecutorType.SpellSet, PallbearersHush);
-        AddExecutor(ExecutorType.Activate, PallbearersHush, Card25542642Effect);
+        AddExecutor(ExecutorType.Activate, PallbearersHush, PallbearersHushEffect);
         AddExecutor(ExecutorType.SpellSet, DirgewrightLastChord);
-        AddExecutor(ExecutorType.Activate, DirgewrightChapelOfRest, Card90351981Effect);
+        AddExecutor(ExecutorType.Activate, DirgewrightChapelOfRest, DirgewrightChapelOfRestEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 
@@ -153,14 +153,14 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
 
     public override void OnChainEnd()
     {
-        Card26692769Target = null;
+        PallbearerWhoSetsThePaceTarget = null;
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
-        Card26692769Target = null;
-        NormalSummoned = Card93854893Summoned = Card85289965Used = false;
+        PallbearerWhoSetsThePaceTarget = null;
+        NormalSummoned = DirgewrightGreatOrganSummoned = ScytheTailUsed = false;
         base.OnNewTurn();
     }
 
@@ -168,7 +168,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     {
         if (defender.IsMonsterHasPreventActivationEffectInBattle()) return base.OnPreBattleBetween(attacker, defender);
         if (attacker.IsCode(JapelingBarker) && Bot.HasInHand(JapelingUnderstudy)) attacker.RealPower += 1800;
-        if (attacker.IsCode(ScytheTail) && !attacker.IsDisabled() && !Card85289965Used)
+        if (attacker.IsCode(ScytheTail) && !attacker.IsDisabled() && !ScytheTailUsed)
         {
             var half = defender.GetDefensePower() / 2;
             attacker.RealPower += half;

@@ -42,19 +42,19 @@ public sealed class DuskplumeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.TheRookeryElms, Card91351370Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TheRookeryElms, TheRookeryElmsEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeLatecomer);
         AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeLatecomer);
-        AddExecutor(ExecutorType.Summon, CardId.DuskplumeOutrider, Card75498415Summon);
-        AddExecutor(ExecutorType.Summon, CardId.DuskplumeRingleader, Card58820853Summon);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeOutrider, DuskplumeOutriderSummon);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeRingleader, DuskplumeRingleaderSummon);
         AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeRingleader);
         AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeThatchPuller);
         AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeThatchPuller);
-        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeSecondOpinion, Card85215458Summon);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeSecondOpinion, DuskplumeSecondOpinionSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeHeckler);
         AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeHeckler);
-        AddExecutor(ExecutorType.Summon, CardId.DuskplumeKnockerUp, Card22835145Summon);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeKnockerUp, DuskplumeKnockerUpSummon);
         AddExecutor(ExecutorType.MonsterSet, CardId.DuskplumeSitter);
 
         AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeMagistrate);
@@ -65,13 +65,13 @@ public sealed class DuskplumeExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultUniqueTrap);
-        AddExecutor(ExecutorType.Activate, CardId.ThreeForAFuneral, Card59839761Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ThreeForAFuneral, ThreeForAFuneralEffect);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeKnockerUp);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeRingleader);
-        AddExecutor(ExecutorType.Activate, CardId.DuskplumeThatchPuller, Card49003716Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeThatchPuller, DuskplumeThatchPullerEffect);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeSecondOpinion, AttackUpEffect);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeOutrider, AttackUpEffect);
-        AddExecutor(ExecutorType.Activate, CardId.DuskplumeHeckler, Card2009101Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeHeckler, DuskplumeHecklerEffect);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeMagistrate);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeParliament);
         AddExecutor(ExecutorType.Activate, CardId.DuskplumeWeathercock);
@@ -83,7 +83,7 @@ public sealed class DuskplumeExecutor : DefaultExecutor
     private int CoreMonsterCount => Bot.GetMonsters().Count(card => card.IsCode(CoreMonsters));
 
     /// <summary>Activates the Rookery Elms if no copy is on the field; searches for the Heckler.</summary>
-    private bool Card91351370Effect()
+    private bool TheRookeryElmsEffect()
     {
         if (Card.Location == CardLocation.Hand && Bot.HasInSpellZone(Card.Id)) return false;
         if (ActivateDescription == AIUtil.GetStringId(Card.Id, 0)) AI.SelectCard(CardId.DuskplumeHeckler);
@@ -91,25 +91,26 @@ public sealed class DuskplumeExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Outrider when it needs no tribute.</summary>
-    private bool Card75498415Summon() => Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0;
+    private bool DuskplumeOutriderSummon() => Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0;
 
     /// <summary>Summons the Ringleader beside an Outrider, unless a monster has enough attack already.</summary>
-    private bool Card58820853Summon() => Bot.HasInMonstersZone(CardId.DuskplumeOutrider) && Bot.GetMonsters().GetHighestAttackMonster() is { Attack: < 3800 };
+    private bool DuskplumeRingleaderSummon() =>
+        Bot.HasInMonstersZone(CardId.DuskplumeOutrider) && Bot.GetMonsters().GetHighestAttackMonster() is { Attack: < 3800 };
 
     /// <summary>Summons Second Opinion only if the hand has no other Duskplume monster.</summary>
-    private bool Card85215458Summon() => !Bot.Hand.Exists(card => card.IsCode(CoreMonsters) && !card.IsCode(CardId.DuskplumeSecondOpinion));
+    private bool DuskplumeSecondOpinionSummon() => !Bot.Hand.Exists(card => card.IsCode(CoreMonsters) && !card.IsCode(CardId.DuskplumeSecondOpinion));
 
     /// <summary>Summons the Knocker-Up if the graveyard has a monster for its effect.</summary>
-    private bool Card22835145Summon() => Bot.HasInGraveyard(RevivalTargets);
+    private bool DuskplumeKnockerUpSummon() => Bot.HasInGraveyard(RevivalTargets);
 
     /// <summary>Activates the Thatch-Puller if there is any Duskplume monster on the field.</summary>
-    private bool Card49003716Effect() => CoreMonsterCount > 0;
+    private bool DuskplumeThatchPullerEffect() => CoreMonsterCount > 0;
 
     /// <summary>Activates Three for a Funeral if the bot has exactly three Duskplume monsters.</summary>
-    private bool Card59839761Effect() => CoreMonsterCount == 3;
+    private bool ThreeForAFuneralEffect() => CoreMonsterCount == 3;
 
     /// <summary>Activates the Heckler while face-up; weakens the strongest enemy monster.</summary>
-    private bool Card2009101Effect()
+    private bool DuskplumeHecklerEffect()
     {
         if (!Card.IsFaceup()) return false;
         AI.SelectCard(Enemy.GetMonsters().GetHighestAttackMonster());

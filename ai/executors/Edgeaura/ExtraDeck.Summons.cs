@@ -43,7 +43,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons Calcurion Proof against Harrowbill decks if no extra monster zone is taken by the bot.</summary>
-    private bool Card42632209SpSummon()
+    private bool CalcurionProofSpSummon()
     {
         List<ClientCard> seen = [.. Enemy.GetMonsters(), .. Enemy.GetSpells(), .. Enemy.Graveyard, .. Enemy.Banished];
         if (Bot.GetMonstersExtraZoneCount() > 0 || !seen.Exists(card => card.HasSetcode(SetcodeHarrowbill))) return false;
@@ -52,10 +52,10 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Debtor if two monsters add up to level 11.</summary>
-    private bool Card60465049SpSummon() => ChooseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
+    private bool DebtorWhoKeepsCountSpSummon() => ChooseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
 
     /// <summary>Summons the Dowser if the Master Cutler is on the field, and a WATER monster is or will be in the graveyard.</summary>
-    private bool Card9464441SpSummon()
+    private bool DowserOfTheScreeSpSummon()
     {
         var isInGrave = Bot.GetGraveyardMonsters().Exists(IsWater);
         if (!Bot.HasInMonstersZone(EdgeauraMasterCutler, notDisabled: true) || !(isInGrave || FaceupMonsters.Exists(IsWater))) return false;
@@ -66,30 +66,30 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Ice-Eater, unless special summons let the opponent draw too much.</summary>
-    private bool Card5041348SpSummon() => !ShouldStopSummoning && UseLevel8Wyrms();
+    private bool IceEaterUnderTheTarnSpSummon() => !ShouldStopSummoning && UseLevel8Wyrms();
 
     /// <summary>Summons the Master Cutler if its search can still be used.</summary>
-    private bool Card69248256SpSummon() => !(CheckAtAdvantage() && enemyActivateCard94145021) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
+    private bool EdgeauraMasterCutlerSpSummon() => !(CheckAtAdvantage() && enemyActivateWaspInTheJam) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
 
     /// <summary>Summons the Thaw if the bot is not ahead and it can remove two problem cards, or one and summon a monster that makes a token.</summary>
-    private bool Card83755611SpSummon()
+    private bool QuellithThawSpSummon()
     {
         if (CheckAtAdvantage()) return false;
         var problems = GetProblematicEnemyCardList(true, false).Count;
         if (problems >= 2 && !WasUsed(ThawRemoval)) return UseLevel8Wyrms();
         return problems == 1 && Bot.GetSpellCount() > 0 && !WasUsed(ThawRevival)
-            && ((!WasUsed(EdgeauraWhetter) && Card20001443EffectCheck() && Bot.HasInGraveyard(EdgeauraWhetter))
+            && ((!WasUsed(EdgeauraWhetter) && EdgeauraWhetterEffectCheck() && Bot.HasInGraveyard(EdgeauraWhetter))
                 || (!WasUsed(EdgeauraGrinder) && Bot.HasInGraveyard(EdgeauraGrinder)))
             && UseLevel8Wyrms();
     }
 
     /// <summary>Summons the Black Ice if it can remove a problem card, or be replaced by a monster that makes a token.</summary>
-    private bool Card43202238SpSummon() =>
+    private bool QuellithBlackIceSpSummon() =>
         !Enemy.IsFieldEmpty() && (GetProblematicEnemyCardList(true, true).Count > 0 || CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder))
         && ChooseMaterials(GetSynchroMaterial(7, false));
 
     /// <summary>Link summons the Weatherwife if there are two Wyrm monsters to spare and a good monster for her to summon.</summary>
-    private bool Card78917791SpSummon()
+    private bool MorvastWeatherwifeSpSummon()
     {
         if (ShouldStopSummoning) return Skip("the bot is ahead, and the opponent would draw");
         var extraZone = Bot.GetMonstersInExtraZone();
@@ -108,7 +108,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Link summons the Hermit with a leftover Morvast monster.</summary>
-    private bool Card32519092SpSummon() =>
+    private bool MorvastHermitSpSummon() =>
         ChooseMaterials(WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
 
     /// <summary>Always false. Starts the choice among the level 10 monsters.</summary>

@@ -36,14 +36,14 @@ public sealed partial class EdgeauraExecutor
     private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
 
     /// <summary>Always uses the Debtor's battle effect. Uses the other one if the bot can pay for it and has a weak monster to give up.</summary>
-    private bool Card60465049Activate() =>
+    private bool DebtorWhoKeepsCountActivate() =>
         IsBattlePhase
         || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
             && Choose(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
             && ThenPick(GetNormalEnemyTargetList(true)));
 
     /// <summary>Always activates the Reeve, both to banish cards and to survive.</summary>
-    private bool Card96633955Activate()
+    private bool EdgeauraReeveActivate()
     {
         if (ActivateDescription == hintReplaceDestroy) return Pick(ReeveCosts);
         if (!IsFirstEffect)
@@ -60,22 +60,22 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>The Dame negates effects worth it, is replaced in the standby phase, and destroys a card if there is a target.</summary>
-    private bool Card84815190Activate()
+    private bool DameOfTheGorseHuntActivate()
     {
         if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Choose(GetNormalEnemyTargetList(true));
         if (!IsWorthNegating() || (Duel.LastChainTargets.Contains(Card) && IsAnswering(ShyListener, AFingerOnTheLips, ChalkCircle))) return false;
         CheckDeactiveFlag();
-        effectUsedCard84815190List.Add(Card);
+        effectUsedDameOfTheGorseHuntList.Add(Card);
         return true;
     }
 
     private bool PickDamesSuccessor()
     {
-        if (!effectUsedCard84815190List.Contains(Card) || CheckWhetherNegated()) return false;
+        if (!effectUsedDameOfTheGorseHuntList.Contains(Card) || CheckWhetherNegated()) return false;
         if (IsEnemyTurn) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
         if (GetProblematicEnemyCardList(true, true).Count > 0 || !CheckAtAdvantage()) return false;
         if (!Bot.ExtraDeck.Exists(card => card.IsFacedown() && IsSynchro(card) && card.Level == 8)) return false;
-        if (Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
+        if (Bot.HasInGraveyard(EdgeauraWhetter) && EdgeauraWhetterEffectCheck() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
         return !CheckCard24224830(EdgeauraGrinder) && HasFueledGrinderInGrave && Pick(EdgeauraGrinder);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class EdgeauraExecutor
     /// Always uses the Tollmaster's triggers. Banishes the opponent's card if it would stay on the field, if the damage wins, or when the Tollmaster is
     /// targeted.
     /// </summary>
-    private bool Card47710198Activate()
+    private bool EdgeauraTollmasterActivate()
     {
         if (IsFirstEffect || IsEffect(1)) return true;
         if (IsEffect(2))
@@ -93,14 +93,14 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Always uses the Dowser's negation. Returns an enemy card if the deck has the Stone to reveal.</summary>
-    private bool Card9464441Activate() =>
+    private bool DowserOfTheScreeActivate() =>
         !CheckWhetherNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
     /// <summary>Activates the Ice-Eater against any monster effect except that of the opponent's Stone.</summary>
-    private bool Card5041348Activate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
+    private bool IceEaterUnderTheTarnActivate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
 
     /// <summary>Activates the Master Cutler if there is a monster to negate or a card worth searching for.</summary>
-    private bool Card69248256Activate()
+    private bool EdgeauraMasterCutlerActivate()
     {
         if (!IsEffect(1)) return PickCutlerSearch() && RecordUse();
         if (CheckWhetherNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
@@ -146,7 +146,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Pre-loads the Steward, or the card that lets him discard a Grinder and summon it later. False if neither is of use.</summary>
     private bool PickForSteward()
     {
-        if (!Bot.HasInHand(EdgeauraSteward)) return Card20001443EffectCheck() && PickFirst(IsInDeck, EdgeauraSteward);
+        if (!Bot.HasInHand(EdgeauraSteward)) return EdgeauraWhetterEffectCheck() && PickFirst(IsInDeck, EdgeauraSteward);
         var hasGrinder = Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
         return !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack) && hasGrinder != Bot.HasInHand(EdgeauraGivenBack)
             && PickFirst(IsInDeck, hasGrinder ? EdgeauraGivenBack : EdgeauraGrinder);
@@ -156,7 +156,7 @@ public sealed partial class EdgeauraExecutor
         PickFirst(id => IsInDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
 
     /// <summary>Removes cards with the Thaw. Summons a monster if there is a cheap card to destroy and that leads to another summon.</summary>
-    private bool Card83755611Activate()
+    private bool QuellithThawActivate()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
         if (IsEffect(0)) return Choose(GetNormalEnemyTargetList(true)) && RecordUse(1);
@@ -166,7 +166,7 @@ public sealed partial class EdgeauraExecutor
 
     private int? ThawRevivalTarget()
     {
-        var isGrinderReady = IsReady(EdgeauraGrinder) && Card56495147EffectCheck();
+        var isGrinderReady = IsReady(EdgeauraGrinder) && EdgeauraGrinderEffectCheck();
         if (CanReviveWhetter) return EdgeauraWhetter;
         if (isGrinderReady && Bot.HasInGraveyard(EdgeauraGrinder)) return EdgeauraGrinder;
         var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && IsInDeck(EdgeauraGrinder)));
@@ -175,7 +175,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Destroys the Black Ice itself if a monster that makes a token can follow. In the graveyard it summons the most useful Wyrm.</summary>
-    private bool Card43202238Activate()
+    private bool QuellithBlackIceActivate()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -191,7 +191,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Always uses the Weatherwife's battle effect. Summons a monster that wins the duel, a synchro monster, or one that makes a token.</summary>
-    private bool Card78917791Activate()
+    private bool MorvastWeatherwifeActivate()
     {
         if (IsBattlePhase)
         {
@@ -209,7 +209,7 @@ public sealed partial class EdgeauraExecutor
 
         bool Pay(bool withGrinder)
         {
-            SelectDiscardForCard78917791(withGrinder);
+            SelectDiscardForMorvastWeatherwife(withGrinder);
             return true;
         }
     }
@@ -221,9 +221,9 @@ public sealed partial class EdgeauraExecutor
         return Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && missing > 0 && card.Attack >= missing;
     }
 
-    private void SelectDiscardForCard78917791(bool useCard56495147)
+    private void SelectDiscardForMorvastWeatherwife(bool useEdgeauraGrinder)
     {
-        if (useCard56495147) AI.SelectCard(EdgeauraGrinder);
+        if (useEdgeauraGrinder) AI.SelectCard(EdgeauraGrinder);
         else if (!PickFirst(Bot.HasInHand, Morvasts) && !Choose(Bot.Hand.Find(card => Bot.Hand.GetCardCount(card.Id) > 1)))
             PickFirst(Bot.HasInHand, WeatherwifeCosts);
     }

@@ -10,22 +10,22 @@ public sealed partial class EdgeauraExecutor
     private bool TakeNormalSummon() => summoned = true;
 
     /// <summary>Summons the Grinder if it can make a token or has a tuner as partner.</summary>
-    private bool Card56495147Summon() =>
+    private bool EdgeauraGrinderSummon() =>
         ((Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraSnapped))
             || SummonLevel4ForSynchro()
-            || (!CheckWhetherNegated() && Card56495147EffectCheck() && !WasUsed(EdgeauraGrinder)))
+            || (!CheckWhetherNegated() && EdgeauraGrinderEffectCheck() && !WasUsed(EdgeauraGrinder)))
         && TakeNormalSummon();
 
     /// <summary>Summons the Whetter if it can make a token or has a tuner as partner.</summary>
-    private bool Card20001443Summon() =>
-        (SummonLevel4ForSynchro() || (!CheckWhetherNegated() && Card20001443EffectCheck() && !WasUsed(EdgeauraWhetter))) && TakeNormalSummon();
+    private bool EdgeauraWhetterSummon() =>
+        (SummonLevel4ForSynchro() || (!CheckWhetherNegated() && EdgeauraWhetterEffectCheck() && !WasUsed(EdgeauraWhetter))) && TakeNormalSummon();
 
     /// <summary>Summons the Girl with the Oilstone if the Whetter or the Grinder, which she can bring, is worth summoning.</summary>
-    private bool Card55273560Summon() =>
-        !CheckWhetherNegated() && ((Card20001443Summon() && IsInDeck(EdgeauraWhetter)) || (Card56495147Summon() && IsInDeck(EdgeauraGrinder)));
+    private bool GirlWithTheOilstoneSummon() =>
+        !CheckWhetherNegated() && ((EdgeauraWhetterSummon() && IsInDeck(EdgeauraWhetter)) || (EdgeauraGrinderSummon() && IsInDeck(EdgeauraGrinder)));
 
     /// <summary>Special summons the Girl with the Oilstone, unless that lets the opponent draw too much.</summary>
-    private bool Card55273560SpSummon() => !CheckWhetherNegated() && !ShouldStopSummoning;
+    private bool GirlWithTheOilstoneSpSummon() => !CheckWhetherNegated() && !ShouldStopSummoning;
 
     /// <summary>Summons a small tuner that completes a synchro summon with a monster on the field.</summary>
     private bool TunerForSynchroSummon()
@@ -43,7 +43,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons a Wyrm if the trap Snapped at the Hilt needs one to destroy.</summary>
-    private bool WyrmForCard14821890Summon() => Card.Level <= 4 && IsWyrm(Card) && SnappedLacksWyrm && TakeNormalSummon();
+    private bool WyrmForEdgeauraSnappedSummon() => Card.Level <= 4 && IsWyrm(Card) && SnappedLacksWyrm && TakeNormalSummon();
 
     /// <summary>True if the bot has only tuners that need a level 4 partner for a synchro summon.</summary>
     private bool SummonLevel4ForSynchro()
@@ -54,7 +54,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>True if a Morvast monster should be summoned and used as link material, so that the graveyard has a card for the Grinder.</summary>
-    private bool MorvastSpSummonForCard56495147Check() =>
+    private bool MorvastSpSummonForEdgeauraGrinderCheck() =>
         IsReady(EdgeauraGrinder) && ((!summoned && Bot.HasInHand(EdgeauraGrinder)) || Bot.HasInMonstersZone(EdgeauraGrinder))
         && !Bot.Graveyard.Exists(IsFuel) && Bot.HasInExtra(MorvastHermit) && (WasUsed(EdgeauraSteward) || !Bot.HasInHand(EdgeauraSteward));
 
@@ -64,11 +64,11 @@ public sealed partial class EdgeauraExecutor
         || (Bot.HasInExtra(DebtorWhoKeepsCount) && Bot.HasInMonstersZone(EdgeauraGlint) && !onlyWyrmSpSummon);
 
     /// <summary>Summons a Morvast monster as the missing material for the Weatherwife, who then summons the Grinder.</summary>
-    private bool MorvastForCard78917791SpSummon() =>
+    private bool MorvastForMorvastWeatherwifeSpSummon() =>
         IsMorvastSummon && !summoned && Bot.HasInExtra(MorvastWeatherwife) && !IsAheadUnderMoth
-        && Bot.Hand.Find(card => card.IsCode(EdgeauraWhetter)) is { } whetter && Card20001443EffectCheck([Card, whetter])
+        && Bot.Hand.Find(card => card.IsCode(EdgeauraWhetter)) is { } whetter && EdgeauraWhetterEffectCheck([Card, whetter])
         && !WasUsed(EdgeauraWhetter) && !WasUsed(EdgeauraGrinder) && Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
 
     /// <summary>Summons a Morvast monster if the trap Snapped at the Hilt needs a Wyrm to destroy.</summary>
-    private bool MorvastForCard14821890SpSummon() => IsMorvastSummon && !IsAheadUnderMoth && SnappedLacksWyrm;
+    private bool MorvastForEdgeauraSnappedSpSummon() => IsMorvastSummon && !IsAheadUnderMoth && SnappedLacksWyrm;
 }

@@ -15,18 +15,18 @@ public sealed partial class EdgeauraExecutor
     private bool IsMorvastGraveEffect => IsEffect(1) && Card.Location == CardLocation.Grave && !CheckCard24224830(Card.Id);
 
     /// <summary>Summons the Stone on the opponent's turn if they have the stronger monsters, at the last chance or before a level 10 summon.</summary>
-    private bool Card27204311Activate()
+    private bool StoneThatFellOnTheFairActivate()
     {
         if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
         var monsters = FaceupEnemies.FindAll(HasLevel);
         var reachesTen = monsters.Exists(tuner => tuner.IsTuner() && monsters.Exists(other => !other.IsTuner() && tuner.Level + other.Level == 10));
         if (!IsMainPhaseEnding && !reachesTen) return false;
-        SelectCard27204311Position();
+        SelectStoneThatFellOnTheFairPosition();
         return true;
     }
 
     /// <summary>Pre-loads the positions of the Stone and of the token, which gets the total attack of the tributed monsters.</summary>
-    private void SelectCard27204311Position()
+    private void SelectStoneThatFellOnTheFairPosition()
     {
         var total = CardQueries.TotalAttack([.. FaceupMonsters, .. FaceupEnemies]);
         Logger.DebugWriteLine($"Attack under the Stone: {total}");
@@ -35,9 +35,9 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster that is needed.</summary>
-    private bool Card87052196Activate()
+    private bool MorvastNoonHazeActivate()
     {
-        if (IsEffect(0)) return MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck();
+        if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck();
         if (!IsMorvastGraveEffect || !PickMorvastToCall()) return false;
         onlyWyrmSpSummon = true;
         return RecordUse();
@@ -53,29 +53,29 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Hill Fog from the hand as material. In the graveyard it returns a problem card to the hand.</summary>
-    private bool Card23431858Activate() =>
+    private bool MorvastHillFogActivate() =>
         IsEffect(0)
-            ? MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck()
+            ? MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck()
             : IsMorvastGraveEffect && Choose(GetProblematicEnemyCardList(true, true));
 
     /// <summary>Summons the First Breath from the hand to help the Grinder. In the graveyard it takes back a banished monster that can be used.</summary>
-    private bool Card98159737Activate()
+    private bool MorvastFirstBreathActivate()
     {
-        if (IsEffect(0)) return MorvastSpSummonForCard56495147Check();
+        if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck();
         return IsMorvastGraveEffect
             && PickFirst(id => Bot.HasInBanished(id) && IsUsable(id), EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder, MorvastHillFog, MorvastNoonHaze);
 
         bool IsUsable(int id) => id switch
         {
-            EdgeauraSteward => !WasUsed(id) && Card20001443EffectCheck(),
-            EdgeauraWhetter => !summoned && !WasUsed(id) && Card20001443EffectCheck(),
-            EdgeauraGrinder => !summoned && !WasUsed(id) && Card56495147EffectCheck(),
+            EdgeauraSteward => !WasUsed(id) && EdgeauraWhetterEffectCheck(),
+            EdgeauraWhetter => !summoned && !WasUsed(id) && EdgeauraWhetterEffectCheck(),
+            EdgeauraGrinder => !summoned && !WasUsed(id) && EdgeauraGrinderEffectCheck(),
             _ => true,
         };
     }
 
     /// <summary>Summons the Steward from the hand if there is a card to spare. Always uses his effect as material.</summary>
-    private bool Card93490856Activate() =>
+    private bool EdgeauraStewardActivate() =>
         Card.Location != CardLocation.Hand
         || (!CheckWhetherNegated() && !ShouldStopSummoning && PickStewardCost()
             && InPosition(CardPosition.FaceUpAttack, CardPosition.FaceUpDefence) && RecordUse());
@@ -91,7 +91,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Makes a token with the Grinder if the graveyard has a card to spare. As material it sends a useful card from the deck.</summary>
-    private bool Card56495147Activate()
+    private bool EdgeauraGrinderActivate()
     {
         if (Card.Location != CardLocation.MonsterZone) return Pick(GrinderBurials());
         var isPaid = (Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraSnapped) && Pick(EdgeauraSnapped))
@@ -108,16 +108,16 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Makes a token with the Whetter if the hand has a card to reveal. Always uses its effect as material.</summary>
-    private bool Card20001443Activate() =>
+    private bool EdgeauraWhetterActivate() =>
         Card.Location != CardLocation.MonsterZone
         || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
 
     /// <summary>Tributes the Girl with the Oilstone if a monster in the deck can make a token. Always takes her back from the graveyard.</summary>
-    private bool Card55273560Activate()
+    private bool GirlWithTheOilstoneActivate()
     {
         if (Card.Location == CardLocation.Grave) return true;
         if (IsEnemyTurn || CheckWhetherNegated()) return false;
-        var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && Card56495147EffectCheck();
+        var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && EdgeauraGrinderEffectCheck();
         var holdsOnlyWhetter = !summoned && Bot.HasInHand(EdgeauraWhetter) && !Bot.HasInHand(EdgeauraGrinder);
         if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && RecordUse();
         return canCallGrinder && Pick(EdgeauraGrinder) && RecordUse();
@@ -129,7 +129,7 @@ public sealed partial class EdgeauraExecutor
     private bool IsAnswering(params int[] codes) => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(codes) == true;
 
     /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
-    private bool Card14558127Activate()
+    private bool WrenBehindTheChimneyActivate()
     {
         var negates = IsWorthNegating() && DefaultCard14558127();
         if (negates) CheckDeactiveFlag();
@@ -137,10 +137,10 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool Card23434538Activate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
     /// <summary>Activates the Shy Listener if a monster is worth negating.</summary>
-    private bool Card97268402Activate() => PickToNegate(GetMonsterListForTargetNegate(true, false));
+    private bool ShyListenerActivate() => PickToNegate(GetMonsterListForTargetNegate(true, false));
 
     private bool PickToNegate(List<ClientCard> monsters)
     {

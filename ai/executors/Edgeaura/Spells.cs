@@ -12,10 +12,10 @@ public sealed partial class EdgeauraExecutor
     [Contract] public static bool EdgeauraSpellBanishedEffect() => false;
 
     /// <summary>Activates Well of Forgetting, unless the bot is ahead and its deck has fewer than 15 cards.</summary>
-    private bool Card35261759Activate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
+    private bool WellOfForgettingActivate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
 
     /// <summary>Activates the Unsheathing; searches for the monster that the hand needs most.</summary>
-    private bool Card56465981Activate()
+    private bool EdgeauraUnsheathingActivate()
     {
         return Card.Location != CardLocation.Removed
             && (PickFirst(id => IsMissing(id) && !WasUsed(id), EdgeauraWhetter, EdgeauraGrinder, EdgeauraSteward)
@@ -23,11 +23,11 @@ public sealed partial class EdgeauraExecutor
                 || PickFirst(IsInDeck, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
             && RecordUse() && Place();
 
-        bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
+        bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? EdgeauraGrinderEffectCheck() : EdgeauraWhetterEffectCheck());
     }
 
     /// <summary>Summons a monster with Given Back by the Tarn: if the bot is ahead, one that makes a token, else the strongest one.</summary>
-    private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
+    private bool EdgeauraGivenBackActivate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
 
     private bool PickToGiveBack()
     {
@@ -36,13 +36,13 @@ public sealed partial class EdgeauraExecutor
         var hasSynchro = FaceupMonsters.Exists(IsSynchro);
         var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
-            && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !Card20001443EffectCheck()))
+            && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !EdgeauraWhetterEffectCheck()))
             && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
             && Choose(monsters);
     }
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
-    private bool Card24224830Activate()
+    private bool StruckFromTheParishBookActivate()
     {
         if (!IsWorthNegating()) return false;
         if (Duel.LastChainPlayer != 1)
@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
-    private bool Card65681983Activate()
+    private bool WeHaveOneOfThoseAtHomeActivate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
@@ -82,7 +82,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (CheckWhetherNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
@@ -95,7 +95,7 @@ public sealed partial class EdgeauraExecutor
         {
             return false;
         }
-        if (isSet) card10045474List.Add(SpellZones.IndexOf(Bot, Card));
+        if (isSet) aFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
         return PlaceUnlessSet();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class EdgeauraExecutor
     /// Activates Snapped at the Hilt against two problem cards on the opponent's turn, for a good trade, or in a battle that would be lost. Always uses
     /// its effect when banished.
     /// </summary>
-    private bool Card14821890Activate()
+    private bool EdgeauraSnappedActivate()
     {
         if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && RecordUse();
         var wyrms = WeakestFirst(FaceupMonsters.Where(IsWyrm));

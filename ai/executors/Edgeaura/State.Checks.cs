@@ -25,24 +25,24 @@ public sealed partial class EdgeauraExecutor
         codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
-    private bool IsAheadUnderMoth => enemyActivateCard23434538 && CheckAtAdvantage();
+    private bool IsAheadUnderMoth => enemyActivateMothAtTheWindow && CheckAtAdvantage();
 
     private bool ShouldStopSummoning => IsAheadUnderMoth && Util.IsTurn1OrMain2();
 
     private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(IsWyrm);
 
     /// <summary>True if the graveyard has a Grinder and another card for it to banish.</summary>
-    private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && Card56495147EffectCheck(grinder);
+    private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && EdgeauraGrinderEffectCheck(grinder);
 
-    private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck();
+    private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && EdgeauraWhetterEffectCheck();
 
-    private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
+    private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && EdgeauraWhetterEffectCheck();
 
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
 
     private bool IsUsableFromDeck(int id) => IsReady(id) && IsInDeck(id);
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
 
     private bool CheckWhetherNegated()
     {
@@ -65,8 +65,8 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>True if the Grinder has a card in the graveyard to banish.</summary>
-    private bool Card56495147EffectCheck(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
+    private bool EdgeauraGrinderEffectCheck(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
 
     /// <summary>True if the Whetter has a card in the hand to reveal.</summary>
-    private bool Card20001443EffectCheck(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
+    private bool EdgeauraWhetterEffectCheck(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
 }

@@ -30,12 +30,12 @@ public sealed partial class EdgeauraExecutor
 
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
-    private bool enemyActivateCard10045474FromHand;
+    private bool enemyActivateAFingerOnTheLipsFromHand;
 
     // For one turn.
-    private readonly List<int> card10045474List = [];
-    private bool enemyActivateCard23434538;
-    private bool enemyActivateCard94145021;
+    private readonly List<int> aFingerOnTheLipsList = [];
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateWaspInTheJam;
     private bool summoned;
     private bool onlyWyrmSpSummon;
 
@@ -43,7 +43,7 @@ public sealed partial class EdgeauraExecutor
     private List<int> canSpSummonLevel10IdList = [];
 
     /// <summary>The Dames on the field that have used their negation.</summary>
-    private readonly List<ClientCard> effectUsedCard84815190List = [];
+    private readonly List<ClientCard> effectUsedDameOfTheGorseHuntList = [];
 
     public override bool OnSelectHand() => true;
 
@@ -51,30 +51,30 @@ public sealed partial class EdgeauraExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
-        enemyActivateCard94145021 |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(AFingerOnTheLips) && !enemyActivateCard10045474FromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, card10045474List);
+        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyActivateWaspInTheJam |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(AFingerOnTheLips) && !enemyActivateAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
     }
 
     public override void OnChainEnd()
     {
         ForgetChain();
-        effectUsedCard84815190List.RemoveAll(card => card.IsFacedown() || card.Location != CardLocation.MonsterZone);
+        effectUsedDameOfTheGorseHuntList.RemoveAll(card => card.IsFacedown() || card.Location != CardLocation.MonsterZone);
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
         ForgetChain();
-        enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = onlyWyrmSpSummon = false;
-        card10045474List.Clear();
+        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = onlyWyrmSpSummon = false;
+        aFingerOnTheLipsList.Clear();
         base.OnNewTurn();
     }
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
         if (previousControler == 1 && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone)
-            enemyActivateCard10045474FromHand |= card?.IsCode(AFingerOnTheLips) == true;
+            enemyActivateAFingerOnTheLipsFromHand |= card?.IsCode(AFingerOnTheLips) == true;
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class EdgeauraExecutor
     {
         currentNegateMonsterList.Clear();
         currentNegatingIdList.Clear();
-        enemyActivateCard10045474FromHand = false;
+        enemyActivateAFingerOnTheLipsFromHand = false;
     }
 
     /// <summary>Records that the monster with the opponent's last effect is about to be negated, so that it is not negated twice.</summary>
@@ -128,7 +128,7 @@ public sealed partial class EdgeauraExecutor
             currentNegateMonsterList.Add(last);
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
 
     // The steps below agree when they have done their part, so that a condition reads "test && step && step".
 

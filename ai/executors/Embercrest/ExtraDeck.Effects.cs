@@ -19,7 +19,7 @@ public sealed partial class EmbercrestExecutor
     private static readonly int[] targetNegateIdList = [.. KnownCards.targetNegateIdList, MagistrateOfSmallHours];
 
     /// <summary>Uses the Magistrate early against a card that would negate the bot's monsters.</summary>
-    private bool Card9940036ActivateFirst() =>
+    private bool MagistrateOfSmallHoursActivateFirst() =>
         Negate(Enemy.GetMonsters().Concat(Enemy.GetSpells()).FirstOrDefault(card => IsWorking(card) && NegatesMonsters(card))) && Use(MagistrateNegates);
 
     private bool NegatesMonsters(ClientCard card) =>
@@ -33,7 +33,7 @@ public sealed partial class EmbercrestExecutor
     /// Negates the best target with the Magistrate. After the Lookout, even a used monster of the bot is targeted, since the extra chain link protects
     /// the search.
     /// </summary>
-    private bool Card9940036ActivateLater()
+    private bool MagistrateOfSmallHoursActivateLater()
     {
         if (CheckWhetherNegated()) return false;
         var followsLookout = Util.GetLastChainCard() is { Controller: 0 } last && last.IsCode(Lookout);
@@ -49,9 +49,9 @@ public sealed partial class EmbercrestExecutor
             || (IsXyz(card) && !card.HasXyzMaterial() && !card.IsCode(GreatBeacon, Warden, DrummerWhoWakesTheValley)));
 
     /// <summary>Always uses the Beacon's effects to attach a card and to survive. Destroys an enemy card, or the Beacon itself if it can return.</summary>
-    private bool Card34909328Activate()
+    private bool GreatBeaconActivate()
     {
-        if (ActivateDescription == ReplaceDestruction) return Card34909328DestroySelf != Card && Use(BeaconSurvives);
+        if (ActivateDescription == ReplaceDestruction) return GreatBeaconDestroySelf != Card && Use(BeaconSurvives);
         if (CheckWhetherNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(GreatBeacon, 1)) return Use(GreatBeacon);
 
@@ -59,7 +59,7 @@ public sealed partial class EmbercrestExecutor
         var isSpent = Card.Overlays.Count == 1 && !Used(GreatBeacon) && GetProblematicEnemyCardList().Count == 0;
         if ((isAimedAt || isSpent || IsComing(FairSharesAtClosingTime) || IsComing(Card35480699)) && CanBeaconReturn())
         {
-            Card34909328DestroySelf = Card;
+            GreatBeaconDestroySelf = Card;
             return true;
         }
         return CanDestroyList(isAimedAt).Count > 0;
@@ -76,7 +76,7 @@ public sealed partial class EmbercrestExecutor
         || (IsComing(FairSharesAtClosingTime) && Bot.GetMonsters().Exists(card => card.Overlays.Contains(TwoHandedBellows)));
 
     /// <summary>The Warden attaches a card when summoned. He searches if there are two materials that the Reckoner does not need.</summary>
-    private bool Card7511613Activate()
+    private bool WardenActivate()
     {
         if (CheckWhetherNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(Warden, 1)) return Use(Warden);
@@ -85,29 +85,29 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Always activates the Bellows. Even if negated, they detach a card that Rekindling can summon.</summary>
-    private bool Card45852939Activate()
+    private bool TwoHandedBellowsActivate()
     {
         if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
         if (Card.Location != CardLocation.Grave || CheckWhetherNegated()) return false;
         var buried = Bot.Graveyard.FindAll(IsXyz);
         var material = Find(buried, MagistrateOfSmallHours) ?? buried.Find(card => !card.HasAttribute(attrbuteLightDark)) ?? buried.FirstOrDefault();
-        if (Card45852939RebornTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
+        if (TwoHandedBellowsRebornTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
         return Use(BellowsRevive);
     }
 
-    private ClientCard? Card45852939RebornTarget(IList<ClientCard> targetList)
+    private ClientCard? TwoHandedBellowsRebornTarget(IList<ClientCard> targetList)
     {
         var (warden, beacon) = (Find(targetList, Warden), Find(targetList, GreatBeacon));
         if (Find(targetList, BadgerSleepingItOff) is { } badger && !DefaultCheckWhetherCardIdIsNegated(BadgerSleepingItOff)
             && (beacon == null || Used(GreatBeacon)) && (warden == null || Duel.Turn != 1)) return badger;
         if (Find(targetList, EelThatGuardsTheDrowned) is { } eel && !DefaultCheckWhetherCardIdIsNegated(EelThatGuardsTheDrowned)
-            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && Card21044178SummonCheck()) return eel;
+            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && EelThatGuardsTheDrownedSummonCheck()) return eel;
         var isWardenIdle = warden == null || (Used(WardenSearches) && !Bot.HasInHandOrInSpellZone(ChainOfFires));
         return beacon ?? (isWardenIdle ? ShuffleList(targetList).FirstOrDefault() : warden);
     }
 
     /// <summary>Destroys floodgates and lasting cards at once with the Dust Devil, and set cards at the end of the opponent's turn.</summary>
-    private bool Card6983839Activate()
+    private bool DustDevilOnTheDroveActivate()
     {
         if (CheckWhetherNegated()) return false;
         var spells = Enemy.GetSpells().Except(currentDestroyCardList).ToList();
@@ -120,10 +120,10 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Bailiff to destroy all other cards if the bot is behind.</summary>
-    private bool Card46772449Activate() => !CheckWhetherNegated() && DefaultCard46772449Effect();
+    private bool HollowVigilBailiffActivate() => !CheckWhetherNegated() && DefaultCard46772449Effect();
 
     /// <summary>Uses the Eel to lock the graveyard on the opponent's turn. On the bot's turn it only detaches a monster for Rekindling.</summary>
-    private bool Card21044178Activate()
+    private bool EelThatGuardsTheDrownedActivate()
     {
         if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
         if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
@@ -131,13 +131,13 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
-    private bool Card66011101Activate() =>
-        !CheckWhetherNegated() && (Card66011101DrawEffect() || Card66011101DoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
+    private bool ReckonerOfTheNightWatchActivate() =>
+        !CheckWhetherNegated() && (ReckonerOfTheNightWatchDrawEffect() || ReckonerOfTheNightWatchDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
-    private bool Card66011101DrawEffect() => !Card94145021Solved && Bot.Deck.Count >= 2;
+    private bool ReckonerOfTheNightWatchDrawEffect() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
 
     /// <summary>The best attacker if doubling its attack wins a battle or the duel, else null.</summary>
-    private ClientCard? Card66011101DoubleTarget()
+    private ClientCard? ReckonerOfTheNightWatchDoubleTarget()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonsters().Where(CanStillAttack).MaxBy(card => card.Attack) is not { } best) return null;
         var foes = FaceupEnemies.Where(card => card.IsDisabled() || !card.IsMonsterInvincible());
@@ -152,7 +152,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Destroys the Powder Monkey and an enemy monster if the bot is behind, or to make room for the Lookout.</summary>
-    private bool Card8728498Activate()
+    private bool PowderMonkeyOfTheQuarryActivate()
     {
         if (CheckAtAdvantage() && !Bot.HasInHand(Lookout)) return false;
         if ((GetProblematicEnemyMonster(true, CardType.Monster) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;
@@ -164,22 +164,22 @@ public sealed partial class EmbercrestExecutor
 
     public override int OnSelectOption(IList<int> options)
     {
-        if (Offers(ThreeWaysToReadSmoke)) return Card25311006Decision(options);
+        if (Offers(ThreeWaysToReadSmoke)) return ThreeWaysToReadSmokeDecision(options);
         if (!Offers(ReckonerOfTheNightWatch)) return base.OnSelectOption(options);
         var doubling = options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDoubleAttack));
-        if (doubling >= 0 && Card66011101DoubleTarget() != null) return doubling;
-        return Card66011101DrawEffect() ? options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDraw)) : -1;
+        if (doubling >= 0 && ReckonerOfTheNightWatchDoubleTarget() != null) return doubling;
+        return ReckonerOfTheNightWatchDrawEffect() ? options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDraw)) : -1;
 
         bool Offers(int id) => Enumerable.Range(0, 3).Any(option => options.Contains(AIUtil.GetStringId(id, option)));
     }
 
-    private int Card25311006Decision(IList<int> options) =>
+    private int ThreeWaysToReadSmokeDecision(IList<int> options) =>
         WantedSmokeEffects().Select(option => options.IndexOf(AIUtil.GetStringId(ThreeWaysToReadSmoke, option))).FirstOrDefault(index => index >= 0, -1);
 
     private IEnumerable<int> WantedSmokeEffects()
     {
         if (EnemyHasFloodgate || EnemyBadgers.Count > 0) yield return OptionTakeControl;
-        if (!Card94145021Solved && !CheckCanContinueSummon()) yield return OptionDraw;
+        if (!WaspInTheJamSolved && !CheckCanContinueSummon()) yield return OptionDraw;
         if (Enemy.Hand.Count > 0) yield return OptionLookAtHand;
     }
 }

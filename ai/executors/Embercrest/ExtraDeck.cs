@@ -17,14 +17,14 @@ public sealed partial class EmbercrestExecutor
     private bool IsOffered(int id) => Find(Duel.MainPhase.SpecialSummonableCards, id) != null;
 
     /// <summary>True if the Warden should be summoned first, since his search can still work.</summary>
-    private bool Card7511613SpSummonCheck() =>
+    private bool WardenSpSummonCheck() =>
         IsOffered(Warden) && !Bot.HasInMonstersZone(Warden, notDisabled: true, hasXyzMaterial: true, faceUp: true)
         && CheckRemainInDeck([.. Keepers, Rekindling, ChainOfFires]) > 1 && CanWardenSearch() && !ShouldStopExtra;
 
     /// <summary>Summons the Warden after the Lookout has sent a card to attach, if possible without an Ash Raker who can still use her effect.</summary>
-    private bool FirstCard7511613SpSummon()
+    private bool FirstWardenSpSummon()
     {
-        if (!Card7511613SpSummonCheck()) return false;
+        if (!WardenSpSummonCheck()) return false;
         var isLookoutFirst = !Bot.Graveyard.Exists(card => card.IsMonster() && IsEmbercrest(card)) && !CheckShouldNoMoreSpSummon(CardLocation.Hand)
             && CanSummonItself(Lookout) && IsOffered(Lookout) && Bot.ExtraDeck.Count(card => card.IsCode(GreatBeacon, Warden)) > 2;
         if (isLookoutFirst) return false;
@@ -38,20 +38,20 @@ public sealed partial class EmbercrestExecutor
     /// <summary>If two pairs are possible, summons the Xyz monster that suits the duel with the first one.</summary>
     private bool SecondXyzSummonInner()
     {
-        if (ShouldStopExtra || Card7511613SpSummonCheck() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
+        if (ShouldStopExtra || WardenSpSummonCheck() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
         var pool = GetLevel4OnField();
         var guardsWarden = CountMaterials(Bot.GetMonsters().Where(card => card.IsCode(Warden))) + (HoldsRekindling ? 1 : 0) >= 2;
         var isBadgerMaterial = hasRaker && Util.IsTurn1OrMain2() && Bot.HasInExtra(TwoHandedBellows) && HasXyz
-            && (GetNegateEffectCount() >= 2 || Card94145021Solved);
+            && (GetNegateEffectCount() >= 2 || WaspInTheJamSolved);
         (int Id, bool IsWanted, bool MayUseRaker)[] candidates =
         [
-            (EelThatGuardsTheDrowned, Card21044178SummonCheck(), pool.Count > 2 && !CheckCanContinueSummon()),
+            (EelThatGuardsTheDrowned, EelThatGuardsTheDrownedSummonCheck(), pool.Count > 2 && !CheckCanContinueSummon()),
             (BadgerSleepingItOff, isBadgerMaterial, HoldsRekindling),
             (WindbreakOfOldDoors, guardsWarden && enemyDeckTypeRecord.Contains(SetcodeAerolance), false),
-            (ReckonerOfTheNightWatch, !Card94145021Solved && Bot.Deck.Count > 2, HoldsRekindling),
+            (ReckonerOfTheNightWatch, !WaspInTheJamSolved && Bot.Deck.Count > 2, HoldsRekindling),
             (WindbreakOfOldDoors, guardsWarden, false),
             (GreatBeacon, true, HoldsRekindling),
-            (DustDevilOnTheDrove, !IsOffered(GreatBeacon) && Card6983839SummonCheck(), HoldsRekindling),
+            (DustDevilOnTheDrove, !IsOffered(GreatBeacon) && DustDevilOnTheDroveSummonCheck(), HoldsRekindling),
         ];
         foreach (var (id, _, mayUseRaker) in candidates.Where(candidate => candidate.IsWanted && IsOffered(candidate.Id)))
         {
@@ -63,8 +63,8 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Summons an Xyz monster with the last pair of the turn.</summary>
     private bool FinalXyzSummonInner() =>
-        !Card7511613SpSummonCheck() && GetLevel4FinalCountOnField(false) <= 3
-        && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && Card6983839SummonCheck() && ChoosePair(GetLevel4OnField())));
+        !WardenSpSummonCheck() && GetLevel4FinalCountOnField(false) <= 3
+        && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && DustDevilOnTheDroveSummonCheck() && ChoosePair(GetLevel4OnField())));
 
     /// <summary>Summons only one Xyz monster when special summons let the opponent draw.</summary>
     private bool LessSpSummonExtra() => ShouldStopExtra && SummonFinisher() == true;
@@ -73,7 +73,8 @@ public sealed partial class EmbercrestExecutor
     private bool? SummonFinisher()
     {
         var pool = GetLevel4OnField();
-        foreach (var (id, suits) in new[] { (BadgerSleepingItOff, Card90590303SummonCheck()), (EelThatGuardsTheDrowned, Card21044178SummonCheck()) })
+        foreach (var (id, suits) in new[] { (BadgerSleepingItOff, BadgerSleepingItOffSummonCheck()), (EelThatGuardsTheDrowned,
+            EelThatGuardsTheDrownedSummonCheck()) })
         {
             if (!suits || !IsOffered(id)) continue;
             if (!Card.IsCode(id)) return false;
@@ -82,7 +83,7 @@ public sealed partial class EmbercrestExecutor
         return IsOffered(GreatBeacon) ? Card.IsCode(GreatBeacon) && ChoosePair(pool.FindAll(IsEmbercrest)) : null;
     }
 
-    private bool Card45852939SpSummon() => !ShouldStopExtra && (Util.IsTurn1OrMain2() ? SummonBellowsAsCost() : SummonBellowsToAttack());
+    private bool TwoHandedBellowsSpSummon() => !ShouldStopExtra && (Util.IsTurn1OrMain2() ? SummonBellowsAsCost() : SummonBellowsToAttack());
 
     /// <summary>Summons the Bellows with Xyz monsters that are no longer needed, so that the Ash Raker can send them to the graveyard.</summary>
     private bool SummonBellowsAsCost()
@@ -113,7 +114,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Link summons the Powder Monkey with monsters that cannot be Xyz material, or with borrowed ones before they return to the opponent.</summary>
-    private bool Card8728498SpSummon()
+    private bool PowderMonkeyOfTheQuarrySpSummon()
     {
         if (ShouldStopExtra) return false;
         var targets = CheckWhetherNegated(CardType.Monster) ? [] : Enemy.GetMonsters().FindAll(card => !card.IsShouldNotBeMonsterTarget());
@@ -134,10 +135,10 @@ public sealed partial class EmbercrestExecutor
         materials.Count > 1 && Util.GetBotAvailZonesFromExtraDeck(materials[..2]) > 0 && ChoosePair(materials);
 
     /// <summary>Summons the Bailiff, who destroys all other cards, if the bot is behind.</summary>
-    private bool Card46772449SpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
+    private bool HollowVigilBailiffSpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
 
     /// <summary>True if the Eel suits the duel: against decks that use the graveyard, and very large ones.</summary>
-    private bool Card21044178SummonCheck()
+    private bool EelThatGuardsTheDrownedSummonCheck()
     {
         var cards = Enemy.Hand.Count + Enemy.Deck.Count + Enemy.Graveyard.Count + Enemy.Banished.Count + Enemy.ExtraDeck.Count;
         return enemyDeckTypeRecord.SetEquals([SetcodeWeepwater]) || enemyDeckTypeRecord.Overlaps([Setcode119, SetcodeDirgewright, Setcode4315])
@@ -145,7 +146,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>True if the Dust Devil suits the duel: against decks with many spells and traps, or to allow a direct attack.</summary>
-    private bool Card6983839SummonCheck()
+    private bool DustDevilOnTheDroveSummonCheck()
     {
         if (CheckWhetherNegated(CardType.Monster)) return false;
         var removable = Enemy.GetSpells().Count(card => !card.IsShouldNotBeMonsterTarget() && !card.IsCode(ThreatRanking.NotToDestroy));
@@ -155,5 +156,5 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>True if the Badger suits the duel: against decks that depend on monster effects.</summary>
-    private bool Card90590303SummonCheck() => Util.IsTurn1OrMain2() && enemyDeckTypeRecord.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
+    private bool BadgerSleepingItOffSummonCheck() => Util.IsTurn1OrMain2() && enemyDeckTypeRecord.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
 }

@@ -20,10 +20,10 @@ public sealed partial class EmbercrestExecutor
         && (HasXyzOrPair || (countNormalSummon && GetLevel4CountOnField() == 1 && summonCount > 0));
 
     /// <summary>Special summons the Kindler at the cost of a monster that the opponent has put on the bot's field.</summary>
-    private bool Card8633261SpSummonFirst() => !HasEnough() && ChooseAll(GetCostFromHandAndFieldFirst(Card));
+    private bool KindlerSpSummonFirst() => !HasEnough() && ChooseAll(GetCostFromHandAndFieldFirst(Card));
 
     /// <summary>Special summons the Kindler to complete a pair. The cost may be a good card only while the board is unfinished.</summary>
-    private bool Card8633261SpSummon()
+    private bool KindlerSpSummon()
     {
         if (HasEnough() || Card.Level != 4 || summonCount > 0 || GetLevel4CountOnField() != 1) return false;
         return ChooseAll(GetCostFromHandAndField(Card, false))
@@ -31,23 +31,23 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Normal summons the Kindler if his effect will not be negated.</summary>
-    private bool Card8633261Summon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
+    private bool KindlerSummon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
 
     /// <summary>Activates the Kindler to summon a monster from the deck, unless that only lets the opponent draw.</summary>
-    private bool Card8633261Activate() =>
+    private bool KindlerActivate() =>
         !CheckWhetherNegated() && !(CheckShouldNoMoreSpSummon(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
 
     /// <summary>Special summons the Tinder Girl to complete a pair, to search, or to start a pair that can be completed.</summary>
-    private bool Card35844557SpSummon()
+    private bool TinderGirlSpSummon()
     {
         if (HasEnough(countNormalSummon: true)) return false;
         var count = GetLevel4CountOnField();
-        var searches = !CheckWhetherNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !Card94145021Solved;
+        var searches = !CheckWhetherNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !WaspInTheJamSolved;
         return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !CheckWhetherHaveFinalMonster());
     }
 
     /// <summary>Normal summons the Tinder Girl for her search, or as the second monster of the only pair.</summary>
-    private bool Card35844557Summon()
+    private bool TinderGirlSummon()
     {
         if (CheckShouldNoMoreSpSummon(CardLocation.Extra))
         {
@@ -58,20 +58,20 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Tinder Girl's search, unless it is negated.</summary>
-    private bool Card35844557Activate() => !CheckWhetherNegated() && Use(TinderGirl);
+    private bool TinderGirlActivate() => !CheckWhetherNegated() && Use(TinderGirl);
 
     /// <summary>Special summons the Ash Raker early if there is a good card to pay for her effect.</summary>
-    private bool Card72238166SpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
+    private bool AshRakerSpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
 
     /// <summary>Special summons the Ash Raker to complete a pair, or if the graveyard has a monster for her effect.</summary>
-    private bool Card72238166SpSummon() =>
+    private bool AshRakerSpSummon() =>
         !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
 
-    private bool Card72238166ActivateFirst() => Card72238166ActivateInner(false);
-    private bool Card72238166Activate() => Card72238166ActivateInner(true);
+    private bool AshRakerActivateFirst() => AshRakerActivateInner(false);
+    private bool AshRakerActivate() => AshRakerActivateInner(true);
 
     /// <summary>Summons two monsters from the graveyard with the Ash Raker. The cost may be a good card only if she is the only level 4 monster.</summary>
-    private bool Card72238166ActivateInner(bool sendNotNessary)
+    private bool AshRakerActivateInner(bool sendNotNessary)
     {
         if (CheckWhetherNegated() || (CheckShouldNoMoreSpSummon(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
         var buried = Bot.Graveyard.Where(IsKeeper).OrderByDescending(card => card.GetDefensePower()).ToList();
@@ -84,22 +84,22 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Normal summons the Lookout only to complete the last pair without another special summon.</summary>
-    private bool Card34022970Summon() =>
+    private bool LookoutSummon() =>
         CheckShouldNoMoreSpSummon(CardLocation.Extra) && GetLevel4CountOnField() == 1 && !Used(Lookout)
         && (!Bot.HasInHand(TinderGirl) || Used(TinderGirl)) && SpendSummon();
 
     /// <summary>Special summons the Lookout whenever possible. On turn 1 he sends an Embercrest monster to the graveyard, which later cards need.</summary>
-    private bool Card34022970SpSummon()
+    private bool LookoutSpSummon()
     {
         var completesPair = GetLevel4CountOnField() == 1;
         if (CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra))
-            return !CheckWhetherHaveFinalMonster() && completesPair && Card34022970DiscardExtra();
-        var searches = IsUsable(Lookout) && !Card94145021Solved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
-        if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return Card34022970DiscardExtra();
+            return !CheckWhetherHaveFinalMonster() && completesPair && LookoutDiscardExtra();
+        var searches = IsUsable(Lookout) && !WaspInTheJamSolved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
+        if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return LookoutDiscardExtra();
         return ChooseIds(GreatBeacon, Warden);
     }
 
-    private bool Card34022970DiscardExtra()
+    private bool LookoutDiscardExtra()
     {
         var id = ExtraDeckCosts.Where(IsGoodExtraCost).Concat(ExtraDeckCosts).FirstOrDefault(Bot.HasInExtra);
         if (id != 0) AI.SelectCard(id);
@@ -118,7 +118,7 @@ public sealed partial class EmbercrestExecutor
     private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
 
     /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
-    private bool Card34022970Activate() =>
+    private bool LookoutActivate() =>
         (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
     /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>

@@ -50,7 +50,7 @@ public sealed partial class EmbercrestExecutor
         return Card.IsDefense() != (Util.IsTurn1OrMain2() || Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()));
     }
 
-    private void SelectSTPlace(bool avoidCard10045474) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, Card10045474List));
+    private void SelectSTPlace(bool avoidAFingerOnTheLips) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, AFingerOnTheLipsList));
 
     /// <summary>Pre-loads the zone of a card that is played from the hand. Always returns true.</summary>
     private bool Play()

@@ -39,10 +39,10 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Chooses the material that the Chain of Fires detaches, and the monster that loses it.</summary>
     private List<ClientCard>? SelectForNegation(IList<ClientCard> cards, int hint)
     {
-        if (!botSolvingCard6798031) return null;
+        if (!botSolvingChainOfFires) return null;
         if (hint == HintMsg.DeattachFrom) return Only(InOrder([.. cards.OrderBy(card => !card.IsDisabled())], [Warden, GreatBeacon]).FirstOrDefault());
         if (hint != HintMsg.RemoveXyz) return null;
-        botSolvingCard6798031 = false;
+        botSolvingChainOfFires = false;
         return WeakestFirst(cards);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class EmbercrestExecutor
             HintMsg.AddToHand when link.IsCode(Warden) => Only(SearchOfWarden(cards)) ?? ShuffleList(cards),
             HintMsg.ToDeck when link.IsCode(ThreeWaysToReadSmoke) => StudyEnemyHand(cards),
             HintMsg.SpSummon when link.IsCode(Kindler) => Only(SummonOfKindler(cards)),
-            HintMsg.SpSummon when link.IsCode(TwoHandedBellows) => Only(Card45852939RebornTarget(cards)),
+            HintMsg.SpSummon when link.IsCode(TwoHandedBellows) => Only(TwoHandedBellowsRebornTarget(cards)),
             HintMsg.XyzMaterial when link.IsCode(GreatBeacon, Warden, Rekindling) => Only(MaterialToAttach(cards)),
             HintMsg.RemoveXyz when link.IsCode(Warden) => MaterialsToDetach(cards),
             _ => null,
@@ -85,7 +85,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     private bool NeedsKindlerAsCleaner =>
-        Bot.HasInMonstersZone(NeedCard8633261ToSolveIdList, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !CheckWhetherWillbeRemoved();
+        Bot.HasInMonstersZone(NeedKindlerToSolveIdList, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !CheckWhetherWillbeRemoved();
 
     private bool IsUntouched(int id) => !Bot.HasInHand(id) && !SummonedItself(id) && !Used(id);
 
@@ -159,12 +159,12 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? HolderOfMaterial(IList<ClientCard> cards)
     {
         return FirstPassing(cards,
-            card => Works(card, EelThatGuardsTheDrowned) && card.Overlays.Count < 2 && Card21044178SummonCheck(),
+            card => Works(card, EelThatGuardsTheDrowned) && card.Overlays.Count < 2 && EelThatGuardsTheDrownedSummonCheck(),
             card => Works(card, Warden) && card.Overlays.Count == 1 && HasActive(WindbreakOfOldDoors),
             card => Works(card, GreatBeacon),
             card => HasWorkingChain && IsEmbercrest(card),
-            card => Works(card, DustDevilOnTheDrove) && card.Overlays.Count == 1 && Card6983839SummonCheck(),
-            card => card.IsCode(BadgerSleepingItOff) && Card90590303SummonCheck(),
+            card => Works(card, DustDevilOnTheDrove) && card.Overlays.Count == 1 && DustDevilOnTheDroveSummonCheck(),
+            card => card.IsCode(BadgerSleepingItOff) && BadgerSleepingItOffSummonCheck(),
             card => Works(card, Warden));
 
         static bool Works(ClientCard card, int id) => card.IsCode(id) && !card.IsDisabled();
@@ -190,9 +190,9 @@ public sealed partial class EmbercrestExecutor
                 : null;
         }
         if (hint == HintMsg.RemoveXyz)
-            return Only(cards.FirstOrDefault(card => Card34909328DestroySelf != null && card.IsCode(WorkWhenDetached))) ?? WeakestFirst(cards);
+            return Only(cards.FirstOrDefault(card => GreatBeaconDestroySelf != null && card.IsCode(WorkWhenDetached))) ?? WeakestFirst(cards);
         if (hint != HintMsg.Destroy) return null;
-        if (Card34909328DestroySelf is { } itself && cards.Contains(itself)) return [itself];
+        if (GreatBeaconDestroySelf is { } itself && cards.Contains(itself)) return [itself];
         var target = CanDestroyList(false).Find(cards.Contains);
         if (target != null) currentDestroyCardList.Add(target);
         return Only(target);

@@ -24,12 +24,12 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? AnyKeeper() => FreshKeeper() ?? InOrder(Fallen, Keepers).FirstOrDefault();
 
     /// <summary>Activates Rekindling early to summon the Ash Raker if there is a good card to pay for her effect.</summary>
-    private bool Card60394026ActivateFirst() =>
+    private bool RekindlingActivateFirst() =>
         !CheckWhetherNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
         && Choose(Find(Fallen, AshRaker)) && Play();
 
     /// <summary>Activates Rekindling to complete a pair, to summon the Beacon, to give the Chain of Fires material, or before it would be lost.</summary>
-    private bool Card60394026Activate() =>
+    private bool RekindlingActivate() =>
         !CheckWhetherNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
 
     private ClientCard? RevivalForPair()
@@ -60,26 +60,26 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? RevivalAtLastChance()
     {
         if (!IsEnemyEndPhase && !(Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget())) return null;
-        if (HasChained(1, FairSharesAtClosingTime) && Card34909328DestroySelf != null) return null;
+        if (HasChained(1, FairSharesAtClosingTime) && GreatBeaconDestroySelf != null) return null;
         return RevivableXyz() ?? (IsEnemyEndPhase ? FreshKeeper() : AnyKeeper());
     }
 
     private bool HasChained(int player, int id) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(id));
 
     /// <summary>Activates the Chain of Fires if there is or will be material for it. Negates any monster effect worth it.</summary>
-    private bool Card6798031ActivateCard()
+    private bool ChainOfFiresActivateCard()
     {
         if (IsChainNegation)
         {
             if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated() || !CheckCardShouldNegate(link)) return false;
-            botSolvingCard6798031 = true;
+            botSolvingChainOfFires = true;
             return Use(ChainNegates);
         }
         if (CheckWhetherNegated() || IsFaceupSpell) return false;
         var canSetMaterial = HoldsRekindling && CheckRemainInDeck(Keepers) > 0
             && Fallen.Exists(card => IsEmbercrest(card) && (card.IsCanRevive() || !IsXyz(card)));
         var hasMaterial = FaceupMonsters.Exists(card => IsXyz(card) && IsEmbercrest(card) && (card.HasXyzMaterial() || canSetMaterial));
-        return (hasMaterial || Card7511613SpSummonCheck()) && Play();
+        return (hasMaterial || WardenSpSummonCheck()) && Play();
     }
 
     private int CopiesLeft(int id) => CheckRemainInDeck(id) + Bot.ExtraDeck.GetCardCount(id);
@@ -87,35 +87,35 @@ public sealed partial class EmbercrestExecutor
     private List<ClientCard> OneOfEachInGrave(IEnumerable<int> ids) => [.. ids.Select(id => Find(Bot.Graveyard, id)).OfType<ClientCard>()];
 
     /// <summary>Early in the turn, returns only last copies with the Chain of Fires, and no Xyz monster that the Ash Raker needs in the graveyard.</summary>
-    private bool Card6798031ActivateRecycleFirst()
+    private bool ChainOfFiresActivateRecycleFirst()
     {
         var last = OneOfEachInGrave(RecycleOrder.Where(id => CopiesLeft(id) == 0 && !Bot.HasInHand(id)));
         return CanRecycle && ChooseAll([.. last.Where(card => !IsXyz(card) || GetLevel4CountOnField() != 1).Take(2)], 2) && Use(ChainRecycles);
     }
 
     /// <summary>Returns any two cards to the deck with the Chain of Fires later in the turn, those with the fewest copies left first.</summary>
-    private bool Card6798031ActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
+    private bool ChainOfFiresActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
 
     /// <summary>Activates the Signal to search for the Lookout, unless the Kindler can start the turn.</summary>
-    private bool Card7477101Activate() =>
+    private bool SignalFromTheNextHillActivate() =>
         !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
     /// <summary>Activates the Gorse to search for the missing starter.</summary>
-    private bool Card85106525ActivateToSearchNecessary() =>
+    private bool ArmfulOfDryGorseActivateToSearchNecessary() =>
         !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
     /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
-    private bool Card85106525Activate() =>
+    private bool ArmfulOfDryGorseActivate() =>
         !CheckWhetherNegated() && !Used(ReckonerOfTheNightWatch)
         && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
 
     /// <summary>Activates Three Ways to Read Smoke if one of its effects is worth it.</summary>
-    private bool Card25311006Activate() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
+    private bool ThreeWaysToReadSmokeActivate() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
 
     /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
-    private bool Card35261759ActivateForContinue() =>
-        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && Card35261759Activate();
+    private bool WellOfForgettingActivateForContinue() =>
+        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingActivate();
 
     /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
-    private bool Card35261759Activate() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
+    private bool WellOfForgettingActivate() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
 }

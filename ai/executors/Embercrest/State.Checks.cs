@@ -39,7 +39,7 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>True if the current card would be negated if it came to the field as a monster or a spell.</summary>
     private bool CheckWhetherNegated(CardType type) =>
-        (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, Card10045474List))
+        (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, AFingerOnTheLipsList))
         || CheckWhetherNegated();
 
     private bool CheckLastChainShouldNegated() => Util.GetLastChainCard() is { Controller: 1 } last && CheckCardShouldNegate(last);
@@ -62,16 +62,16 @@ public sealed partial class EmbercrestExecutor
     /// <summary>True if more special summons from these places would let the opponent draw, and the bot will not attack this turn.</summary>
     private bool CheckShouldNoMoreSpSummon(CardLocation loc)
     {
-        if (Card94145021Solved || !IsNoBattleAhead) return false;
-        return (enemyActivateCard23434538 && CheckAtAdvantage())
-            || (enemyActivateCard84192580 && loc.HasFlag(CardLocation.Hand))
-            || (enemyActivateCard42141493 && (loc & (CardLocation.Deck | CardLocation.Extra)) != 0)
-            || (enemyActivateCard87126721 && (loc & (CardLocation.Grave | CardLocation.Removed)) != 0);
+        if (WaspInTheJamSolved || !IsNoBattleAhead) return false;
+        return (enemyActivateMothAtTheWindow && CheckAtAdvantage())
+            || (enemyActivateCricketCountingCallers && loc.HasFlag(CardLocation.Hand))
+            || (enemyActivateOwletCountingVisitors && (loc & (CardLocation.Deck | CardLocation.Extra)) != 0)
+            || (enemyActivateToadCountingRisers && (loc & (CardLocation.Grave | CardLocation.Removed)) != 0);
     }
 
     private bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
-    private bool CheckWhetherWillbeRemoved() => Card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool CheckWhetherWillbeRemoved() => SextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
         CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);

@@ -8,7 +8,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class EmbercrestExecutor
 {
     /// <summary>Codes of the monsters that the opponent puts on the bot's field to hinder it.</summary>
-    private static readonly int[] NeedCard8633261ToSolveIdList = [80978111, 87170768];
+    private static readonly int[] NeedKindlerToSolveIdList = [80978111, 87170768];
 
     private static readonly int[] unimportantList = [ToadCountingRisers, CricketCountingCallers, OwletCountingVisitors, SignalFromTheNextHill];
 
@@ -30,22 +30,22 @@ public sealed partial class EmbercrestExecutor
         LowestPowerFirst(FaceupMonsters.Where(card => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link)));
 
     /// <summary>True if another level 4 monster can be summoned this turn.</summary>
-    private bool CheckCanContinueSummon(bool skipCard7511613 = false)
+    private bool CheckCanContinueSummon(bool skipWarden = false)
     {
         if (summonCount > 0 && Bot.HasInHand(Kindler) && IsUsable(Kindler)) return true;
         if (CanSummonItself(TinderGirl) && IsUsable(TinderGirl) && FieldAndGrave.Any(IsEmbercrest)) return true;
         if (CanSummonItself(Lookout) && IsUsable(Lookout) && !CheckWhetherWillbeRemoved()) return true;
-        return !skipCard7511613 && Bot.HasInExtra(Warden) && CanWardenSearch()
+        return !skipWarden && Bot.HasInExtra(Warden) && CanWardenSearch()
             && summonCount > 0 && Bot.Hand.Exists(card => card.Level == 4) && GetLevel4CountOnField() == 1;
     }
 
     private bool CanWardenSearch() =>
-        !Used(WardenSearches) && !DefaultCheckWhetherCardIdIsNegated(Warden) && !CheckWhetherNegated(CardType.Monster) && !Card94145021Solved;
+        !Used(WardenSearches) && !DefaultCheckWhetherCardIdIsNegated(Warden) && !CheckWhetherNegated(CardType.Monster) && !WaspInTheJamSolved;
 
     private int GetLevel4FinalCountOnField(bool checkSupport) => GetLevel4FinalCountOnField(checkSupport, out _);
 
     /// <summary>The number of level 4 monsters possible this turn. Without <paramref name="checkSupport"/>, only those worth summoning now.</summary>
-    private int GetLevel4FinalCountOnField(bool checkSupport, out bool hasCard72238166)
+    private int GetLevel4FinalCountOnField(bool checkSupport, out bool hasAshRaker)
     {
         var count = GetLevel4CountOnField();
         var keepsGrave = !CheckWhetherWillbeRemoved();
@@ -58,9 +58,9 @@ public sealed partial class EmbercrestExecutor
         var revivable = checkSupport && Bot.HasInHand(Rekindling) && !CheckWhetherNegated(CardType.Spell) ? Fallen.FindAll(IsKeeper) : [];
         if (revivable.Count > 0) count++;
 
-        hasCard72238166 = (rakerComes || HasActive(AshRaker) || revivable.ContainsCardWithId(AshRaker))
+        hasAshRaker = (rakerComes || HasActive(AshRaker) || revivable.ContainsCardWithId(AshRaker))
             && keepsGrave && IsUsable(AshRaker) && Bot.Graveyard.Exists(card => IsKeeper(card) && !card.IsCode(AshRaker));
-        if (hasCard72238166 && (checkSupport || GetCostFromHandAndField(null, false).Count > 0)) count++;
+        if (hasAshRaker && (checkSupport || GetCostFromHandAndField(null, false).Count > 0)) count++;
         if (!checkSupport) return count;
 
         var hasNormalSummon = summonCount > 0 && Bot.Hand.Exists(card => card.Level == 4 && !card.IsCode(Lookout, TinderGirl, AshRaker));
@@ -69,7 +69,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     private List<ClientCard> GetCostFromHandAndFieldFirst(ClientCard? exceptCard) => Bot.GetMonsters().FindAll(card =>
-        !card.IsDisabled() && card.IsCode(NeedCard8633261ToSolveIdList) && card != exceptCard && !card.HasType(CardType.Token));
+        !card.IsDisabled() && card.IsCode(NeedKindlerToSolveIdList) && card != exceptCard && !card.HasType(CardType.Token));
 
     /// <summary>Cards to pay with: those that are better in the graveyard, and with <paramref name="sendNotNecessary"/> also those to spare.</summary>
     private List<ClientCard> GetCostFromHandAndField(ClientCard? exceptCard, bool sendNotNecessary)
@@ -104,7 +104,7 @@ public sealed partial class EmbercrestExecutor
             if (under + buried.Count >= 2 && (under > 0 || buried.Exists(card => card.IsCanRevive()))) yield return bellows;
         }
         if (!HasWorkingChain) yield break;
-        if (Bot.HasInExtra(Warden) && !Used(WardenSearches) && !Card94145021Solved && Find(field, Warden) is { } warden
+        if (Bot.HasInExtra(Warden) && !Used(WardenSearches) && !WaspInTheJamSolved && Find(field, Warden) is { } warden
             && (warden.Location != CardLocation.MonsterZone || CountMaterials(Bot.GetMonsters()) < 2)) yield return warden;
         if (Bot.HasInExtra(GreatBeacon) && Bot.GetMonsters().Find(card => card.IsCode(GreatBeacon) && !card.HasXyzMaterial()) is { } beacon)
             yield return beacon;

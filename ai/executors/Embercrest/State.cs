@@ -55,38 +55,38 @@ public sealed partial class EmbercrestExecutor
     private readonly HashSet<int> enemyDeckTypeRecord = [];
 
     /// <summary>The number of turns in which cards are still banished instead of sent to the graveyard.</summary>
-    private int Card91800273Count;
+    private int SextonOnStrikeCount;
 
     // For one turn.
     private const int maxSummonCount = 1;
-    private readonly List<int> Card10045474List = [];
+    private readonly List<int> AFingerOnTheLipsList = [];
     private readonly List<int> spSummonedCardIdList = [];
     private readonly List<int> botSolvedCardIdList = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private int summonCount = maxSummonCount;
-    private bool enemyActivateCard23434538;
-    private bool enemyActivateCard84192580;
-    private bool enemyActivateCard42141493;
-    private bool enemyActivateCard87126721;
-    private bool Card94145021Solved;
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateCricketCountingCallers;
+    private bool enemyActivateOwletCountingVisitors;
+    private bool enemyActivateToadCountingRisers;
+    private bool WaspInTheJamSolved;
     private bool botActivateGlimmerkin;
 
     // For one chain.
     private readonly List<ClientCard> currentCanActivateEffect = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
-    private bool enemyActivateCard10045474FromHand;
-    private bool botSolvingCard6798031;
-    private ClientCard? Card34909328DestroySelf;
+    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool botSolvingChainOfFires;
+    private ClientCard? GreatBeaconDestroySelf;
 
     public override void OnNewTurn()
     {
-        Card91800273Count = Duel.Turn <= 1 ? 0 : Math.Max(0, Card91800273Count - 1);
+        SextonOnStrikeCount = Duel.Turn <= 1 ? 0 : Math.Max(0, SextonOnStrikeCount - 1);
         summonCount = maxSummonCount;
-        enemyActivateCard23434538 = enemyActivateCard84192580 = enemyActivateCard42141493 = enemyActivateCard87126721 = false;
-        Card94145021Solved = botActivateGlimmerkin = false;
-        Card10045474List.Clear();
+        enemyActivateMothAtTheWindow = enemyActivateCricketCountingCallers = enemyActivateOwletCountingVisitors = enemyActivateToadCountingRisers = false;
+        WaspInTheJamSolved = botActivateGlimmerkin = false;
+        AFingerOnTheLipsList.Clear();
         spSummonedCardIdList.Clear();
         botSolvedCardIdList.Clear();
         enemyPlaceThisTurn.Clear();
@@ -101,8 +101,8 @@ public sealed partial class EmbercrestExecutor
         if (player == 0 && card.IsCode(Glimmerkin)) botActivateGlimmerkin = true;
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (enemyActivateCard10045474FromHand) enemyActivateCard10045474FromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, Card10045474List);
+            if (enemyActivateAFingerOnTheLipsFromHand) enemyActivateAFingerOnTheLipsFromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
         }
         if (player == 1 && card.HasSetcode(Setcode365)) enemyDeckTypeRecord.Add(Setcode365);
         base.OnChaining(player, card);
@@ -110,24 +110,24 @@ public sealed partial class EmbercrestExecutor
 
     public override void OnChainSolved(int chainIndex)
     {
-        botSolvingCard6798031 = false;
+        botSolvingChainOfFires = false;
         if (Duel.GetCurrentSolvingChainInfo() is { } link && !Duel.IsCurrentSolvingChainNegated()) NoteResolved(link);
         base.OnChainSolved(chainIndex);
     }
 
     private void NoteResolved(ChainInfo link)
     {
-        Card94145021Solved |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(SextonOnStrike)) Card91800273Count = 2;
+        WaspInTheJamSolved |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(SextonOnStrike)) SextonOnStrikeCount = 2;
         if (link.ActivatePlayer == 0)
         {
             botSolvedCardIdList.AddRange(CheckBotSolvedList.Where(id => link.IsCode(id)));
             return;
         }
-        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
-        enemyActivateCard84192580 |= link.IsCode(CricketCountingCallers);
-        enemyActivateCard42141493 |= link.IsCode(OwletCountingVisitors);
-        enemyActivateCard87126721 |= link.IsCode(ToadCountingRisers);
+        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyActivateCricketCountingCallers |= link.IsCode(CricketCountingCallers);
+        enemyActivateOwletCountingVisitors |= link.IsCode(OwletCountingVisitors);
+        enemyActivateToadCountingRisers |= link.IsCode(ToadCountingRisers);
     }
 
     public override void OnChainEnd()
@@ -142,8 +142,8 @@ public sealed partial class EmbercrestExecutor
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
         currentCanActivateEffect.Clear();
-        enemyActivateCard10045474FromHand = botSolvingCard6798031 = false;
-        Card34909328DestroySelf = null;
+        enemyActivateAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
+        GreatBeaconDestroySelf = null;
     }
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
@@ -155,7 +155,7 @@ public sealed partial class EmbercrestExecutor
     private void NoteMove(ClientCard card, int fromPlayer, CardLocation from, int toPlayer, CardLocation to)
     {
         if (fromPlayer == 1 && card.IsCode(AFingerOnTheLips) && from == CardLocation.Hand && to == CardLocation.SpellZone)
-            enemyActivateCard10045474FromHand = true;
+            enemyActivateAFingerOnTheLipsFromHand = true;
         if (card.Owner == 1) NoteSets(card);
         if (card.Owner == 1 && card.IsCode(KorvathFusionList)) enemyDeckTypeRecord.Add(Setcode349);
         if (toPlayer == 1 && to is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);

@@ -40,17 +40,17 @@ public sealed class FalcryneExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.FalcryneInkfeather);
         AddExecutor(ExecutorType.Activate, CardId.PaperKnife, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, UsesWhatThePeatKeeps);
         AddExecutor(ExecutorType.Activate, CardId.TheSortingOffice, DefaultField);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
         AddExecutor(ExecutorType.Activate, CardId.TroubleAtTheFord, DefaultCard26412047);
         AddExecutor(ExecutorType.Activate, CardId.BootsOffAtTheDoor);
-        AddExecutor(ExecutorType.Activate, CardId.TheOldUniformStillFits, Card80600103);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718);
+        AddExecutor(ExecutorType.Activate, CardId.TheOldUniformStillFits, UsesTheOldUniformStillFits);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, UsesWhoeverAnswersFirst);
 
-        AddExecutor(ExecutorType.Summon, CardId.FalcryneUnanswered, Card79473793);
+        AddExecutor(ExecutorType.Summon, CardId.FalcryneUnanswered, UsesFalcryneUnanswered);
         AddExecutor(ExecutorType.Summon, CardId.FalcryneInkfeather, DefaultMonsterSummon);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchDitcher);
         AddExecutor(ExecutorType.SummonOrSet, CardId.FalcryneUnsent);
@@ -59,28 +59,28 @@ public sealed class FalcryneExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SummonOrSet, CardId.MoorwatchDrover);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
 
-        AddExecutor(ExecutorType.Activate, CardId.FalcryneQuillmother, Card48229808);
+        AddExecutor(ExecutorType.Activate, CardId.FalcryneQuillmother, UsesFalcryneQuillmother);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, Card20638610);
+        AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, UsesRefoldedAlongOldLines);
     }
 
     /// <summary>Sends Falcryne, Unanswered to the graveyard, unless a copy is in the hand or graveyard already.</summary>
-    private bool Card81439173()
+    private bool UsesWhatThePeatKeeps()
     {
         if (Bot.HasInHandOrInGraveyard(CardId.FalcryneUnanswered) || Bot.Banished.GetCardCount(CardId.FalcryneUnanswered) >= 2) return false;
         return ChooseIds(CardId.FalcryneUnanswered);
     }
 
     /// <summary>Summons the strongest normal monster from the graveyard, but not from the enemy's end phase until the bot's main phase.</summary>
-    private bool Card80600103()
+    private bool UsesTheOldUniformStillFits()
     {
         if (IsEnemyTurn ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
         return Choose(Strongest(Bot.Graveyard, MinAttackToRevive, card => card.HasType(CardType.Normal)));
     }
 
     /// <summary>Summons the strongest monster from the bot's graveyard, or a stronger normal monster from the enemy's.</summary>
-    private bool Card83764718()
+    private bool UsesWhoeverAnswersFirst()
     {
         var own = Strongest(Bot.Graveyard, MinAttackToRevive, card => card.IsCanRevive());
         var minAttack = own == null ? MinAttackToRevive : own.Attack + 1;
@@ -88,7 +88,7 @@ public sealed class FalcryneExecutor : DefaultExecutor
     }
 
     /// <summary>Summons Falcryne, Unanswered, but prefers Inkfeather while the enemy has a monster below 2300.</summary>
-    private bool Card79473793()
+    private bool UsesFalcryneUnanswered()
     {
         var waits = Enemy.GetMonsterCount() > 0 && !Util.IsAllEnemyBetterThanValue(2299)
             && Duel.MainPhase.SummonableCards.ContainsCardWithId(CardId.FalcryneInkfeather);
@@ -96,10 +96,10 @@ public sealed class FalcryneExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Quillmother in response to any effect of the enemy.</summary>
-    private bool Card48229808() => Duel.LastChainPlayer == 1;
+    private bool UsesFalcryneQuillmother() => Duel.LastChainPlayer == 1;
 
     /// <summary>Replaces the weakest dragon, with at most 2000 attack, by the strongest one with at least 2300.</summary>
-    private bool Card20638610()
+    private bool UsesRefoldedAlongOldLines()
     {
         var weak = FaceupMonsters.Where(card => card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);
         var strong = Strongest(Bot.Hand.Concat(Bot.Graveyard), 2300, card => card.HasRace(CardRace.Dragon) && !card.IsCode(CardId.FalcryneQuillmother));

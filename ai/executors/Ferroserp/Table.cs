@@ -38,19 +38,19 @@ public sealed class FerroserpExecutor : DefaultExecutor
         public const int FerroserpBreakdownCrane = 4162088;
     }
 
-    private bool Card37630732Used;
+    private bool WeldedOvernightUsed;
 
     public FerroserpExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.SpellSet, CardId.ReliefService);
-        AddExecutor(ExecutorType.Activate, CardId.ParcelToFollow, Card11961740);
+        AddExecutor(ExecutorType.Activate, CardId.ParcelToFollow, UsesParcelToFollow);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.CartersHandshake, Card24094653Effect);
-        AddExecutor(ExecutorType.Activate, CardId.WeldedOvernight, Card37630732Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ClearTheLine, Card52875873Effect);
+        AddExecutor(ExecutorType.Activate, CardId.CartersHandshake, CartersHandshakeEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WeldedOvernight, WeldedOvernightEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ClearTheLine, ClearTheLineEffect);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.FoundInTheSidings);
-        AddExecutor(ExecutorType.Activate, CardId.ReliefService, Card95286165Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ReliefService, ReliefServiceEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BogWithNoBottom, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultUniqueTrap);
@@ -62,9 +62,9 @@ public sealed class FerroserpExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpShunter, NoFerroserpSpsummon);
         AddExecutor(ExecutorType.Summon, CardId.FerroserpTailLamp, NoFerroserpSpsummon);
         AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpWagonDeadLetters, NoFerroserpSpsummon);
-        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpCowcatcher, Card67159705Set);
-        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonUnpainted, Card26439287Summon);
-        AddExecutor(ExecutorType.Summon, CardId.FerroserpClaimsClerk, Card76986005Summon);
+        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpCowcatcher, FerroserpCowcatcherSet);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonUnpainted, FerroserpWagonUnpaintedSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FerroserpClaimsClerk, FerroserpClaimsClerkSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
         AddExecutor(ExecutorType.SpSummon, CardId.FerroserpExpress);
         AddExecutor(ExecutorType.SpSummon, CardId.FerroserpDoubleHeader);
@@ -76,7 +76,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.FerroserpWagonFirstClass);
         AddExecutor(ExecutorType.Activate, CardId.FerroserpShunter);
         AddExecutor(ExecutorType.Activate, CardId.FerroserpClaimsClerk);
-        AddExecutor(ExecutorType.Activate, CardId.FerroserpCowcatcher, Card67159705Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpCowcatcher, FerroserpCowcatcherEffect);
         AddExecutor(ExecutorType.Activate, CardId.FerroserpTailLamp);
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
@@ -98,17 +98,17 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Banishes Welded Overnight with Parcel to Follow to get it next turn, or else a spell that removes several cards.</summary>
-    private bool Card11961740() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
+    private bool UsesParcelToFollow() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
 
     /// <summary>Activates Carters' Handshake for the largest possible fusion. A first-class wagon on the field counts twice.</summary>
-    private bool Card24094653Effect() => SelectFusion(
+    private bool CartersHandshakeEffect() => SelectFusion(
         Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass, CardId.FerroserpWagonFirstClass)
         + Count(Bot.Hand, CardId.MailCoachInAHurry));
 
     /// <summary>Activates Welded Overnight for the largest possible fusion, with materials from the graveyard too.</summary>
-    private bool Card37630732Effect()
+    private bool WeldedOvernightEffect()
     {
-        Card37630732Used = true;
+        WeldedOvernightUsed = true;
         return SelectFusion(
             Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass)
             + Count(Bot.Hand, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters)
@@ -116,28 +116,28 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Clear the Line! if an enemy monster is stronger than the bot's best.</summary>
-    private bool Card52875873Effect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack));
+    private bool ClearTheLineEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack));
 
     /// <summary>Summons or sets the monster, unless the Mail Coach could special summon itself.</summary>
     private bool NoFerroserpSpsummon() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);
 
     /// <summary>Sets the Cowcatcher if nothing better can be summoned.</summary>
-    private bool Card67159705Set() => NoFerroserpSpsummon() && !HasBetterSummon();
+    private bool FerroserpCowcatcherSet() => NoFerroserpSpsummon() && !HasBetterSummon();
 
     /// <summary>Summons the unpainted wagon to complete a fusion, or if nothing better can be summoned.</summary>
-    private bool Card26439287Summon()
+    private bool FerroserpWagonUnpaintedSummon()
     {
         var coaches = Count(Bot.Hand, CardId.MailCoachInAHurry) + Count(Bot.MonsterZone, CardId.MailCoachInAHurry);
         if (Bot.HasInHand(CardId.CartersHandshake) && coaches + Count(Bot.MonsterZone, CardId.FerroserpWagonDeadLetters) > 0) return true;
         var buried = Count(Bot.Graveyard, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters);
-        return (Bot.HasInHand(CardId.WeldedOvernight) && coaches + buried > 0) || Card67159705Set();
+        return (Bot.HasInHand(CardId.WeldedOvernight) && coaches + buried > 0) || FerroserpCowcatcherSet();
     }
 
     /// <summary>Summons the Claims Clerk after Welded Overnight has been used.</summary>
-    private bool Card76986005Summon() => Card37630732Used;
+    private bool FerroserpClaimsClerkSummon() => WeldedOvernightUsed;
 
     /// <summary>Always equips the Cowcatcher from the hand. Once equipped, it is used against a stronger enemy attacker.</summary>
-    private bool Card67159705Effect() => Card.Location switch
+    private bool FerroserpCowcatcherEffect() => Card.Location switch
     {
         CardLocation.Hand => true,
         CardLocation.SpellZone => ActivateDescription == AIUtil.GetStringId(CardId.FerroserpCowcatcher, 2)
@@ -146,5 +146,5 @@ public sealed class FerroserpExecutor : DefaultExecutor
     };
 
     /// <summary>Activates Relief Service in the battle phase if the bot has no attacker left.</summary>
-    private bool Card95286165Effect() => Duel.Phase == DuelPhase.Battle && !Bot.HasAttackingMonster();
+    private bool ReliefServiceEffect() => Duel.Phase == DuelPhase.Battle && !Bot.HasAttackingMonster();
 }

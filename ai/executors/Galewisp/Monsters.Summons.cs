@@ -5,22 +5,22 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class GalewispExecutor
 {
-    private static readonly int[] Card71175527 = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
+    private static readonly int[] UsesVeyrnWhistler = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] Card53932291SpList =
+    private static readonly int[] WhirligigSycamoreKeySpList =
         [GalewispWindowChime, VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispSleetChime, WhirligigHummingTop];
 
     private static readonly int[] KeepSynchro =
         [VeyrnShepherdess, Slatewing, DraughtDragon, GalewispWinterPeal, HawkerOfBottledBreezes, GirlWhoWhistlesUpTheWind];
-    private static readonly int[] Card65277087sulist = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
+    private static readonly int[] VeyrnCurlewSulist = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] Card65277087sulist2 =
+    private static readonly int[] VeyrnCurlewSulist2 =
     [
         WhirligigHummingTop, VeyrnWhistler, VeyrnGooseGirl, GalewispIcicleChime, WhirligigSycamoreKey, WhirligigKite, WhirligigFencer, VeyrnDrover,
         VeyrnShepherdess,
     ];
 
-    private static readonly int[] Card91662792suList = [.. Card65277087sulist2, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
+    private static readonly int[] VeyrnPipitSuList = [.. VeyrnCurlewSulist2, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
 
     /// <summary>True if the board is finished: like <see cref="IsExtraZoneTaken"/>, but the Shepherdess counts too.</summary>
     private bool IsBoardFinished => OnField(Slatewing, WindThatKnocksThreeTimes, VeyrnShepherdess) && !HasExtraRoom;
@@ -33,28 +33,28 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons the Whistler if there is a tuner for him, and a zone for the synchro monster that they make.</summary>
-    private bool Card71175527su()
+    private bool VeyrnWhistlerSummon()
     {
-        if (IsExtraZoneTaken || (OnField(Card71175527) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
+        if (IsExtraZoneTaken || (OnField(UsesVeyrnWhistler) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
         return Bot.HasInMonstersZoneOrInGraveyard(tuner) && SpendSummon();
     }
 
     /// <summary>Summons the Curlew if a partner is on the field or can be brought there.</summary>
-    private bool Card65277087su()
+    private bool VeyrnCurlewSummon()
     {
-        if (OnField(Card65277087sulist) && !HasExtraRoom) return false;
-        return (OnField(Card65277087sulist2) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
+        if (OnField(VeyrnCurlewSulist) && !HasExtraRoom) return false;
+        return (OnField(VeyrnCurlewSulist2) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
     }
 
     /// <summary>Summons the Pipit to attack with the Shepherdess's help, or if it has a partner.</summary>
-    private bool Card91662792su()
+    private bool VeyrnPipitSummon()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand(VeyrnCurlew)) return SpendSummon();
-        return !IsExtraZoneTaken && (OnField(Card91662792suList) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
+        return !IsExtraZoneTaken && (OnField(VeyrnPipitSuList) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
     }
 
     /// <summary>Summons the Goose Girl to attack with the Shepherdess's help, or to complete a synchro summon.</summary>
-    private bool Card54455435su()
+    private bool VeyrnGooseGirlSummon()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand([VeyrnCurlew, VeyrnPipit])) return SpendSummon();
         var completes = OnField(VeyrnCurlew, GalewispWindowChime)
@@ -64,43 +64,44 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons the Teetotum if it has a partner and the board is not finished.</summary>
-    private bool Card16725505su() => !IsBoardFinished && OnField(Card91662792suList) && SpendSummon();
+    private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(VeyrnPipitSuList) && SpendSummon();
 
     /// <summary>Summons the Window Chime if hand and field offer no better start.</summary>
-    private bool Card71007216summonfirst()
+    private bool GalewispWindowChimeSummonfirst()
     {
         if (Bot.HasInHand(VeyrnWhistler) && Bot.HasInGraveyard([VeyrnCurlew, VeyrnPipit, GalewispWindowChime, WhirligigTeetotum])) return false;
         return !OnField(VeyrnShepherdess) && !Bot.HasInHand(GalewispIcicleChime) && SpendSummon();
     }
 
     /// <summary>Summons the Window Chime if the Icicle Chime is on the field as its partner.</summary>
-    private bool Card71007216summon() =>
+    private bool GalewispWindowChimeSummon() =>
         (plan_A || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
 
     /// <summary>Sets the Curlew, unless the enemy has shown the monster that punishes defenders.</summary>
-    private bool Card65277087set() => !Enemy.HasInMonstersZoneOrInGraveyard(PallidrakeApex);
+    private bool VeyrnCurlewSet() => !Enemy.HasInMonstersZoneOrInGraveyard(PallidrakeApex);
 
-    private bool Card91662792set() => Card65277087set();
+    private bool VeyrnPipitSet() => VeyrnCurlewSet();
 
-    private bool Card54455435set() => Card65277087set();
+    private bool VeyrnGooseGirlSet() => VeyrnCurlewSet();
 
     /// <summary>Sets the Teetotum as the only defender, unless the enemy has the monster that punishes defenders.</summary>
-    private bool Card16725505set() => !Enemy.HasInMonstersZone(PallidrakeApex) && Bot.GetMonsterCount() == 0;
+    private bool WhirligigTeetotumSet() => !Enemy.HasInMonstersZone(PallidrakeApex) && Bot.GetMonsterCount() == 0;
 
-    private bool Card70117860set() => Card16725505set();
+    private bool GalewispSleetChimeSet() => WhirligigTeetotumSet();
 
     /// <summary>Summons the Sleet Chime if a synchro summon can use one more level.</summary>
-    private bool Card70117860sp()
+    private bool GalewispSleetChimeSpSummon()
     {
         if (IsBoardFinished || (OnField(level3) && OnField(GalewispWindowChime) && OnField(level1))) return false;
-        return !(OnField(Card67723438) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
+        return !(OnField(UsesVeyrnTwoFingers) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Sycamore Key if a tuner or the Humming Top is on the field as its partner.</summary>
-    private bool Card53932291sp() => HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(Card53932291SpList) && SummonIn(CardPosition.FaceUpDefence);
+    private bool WhirligigSycamoreKeySpSummon() =>
+        HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(WhirligigSycamoreKeySpList) && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons Winter Peal with all three chimes, unless a card can summon the dragon from the graveyard instead.</summary>
-    private bool Card14577226sp()
+    private bool GalewispWinterPealSpSummon()
     {
         if (Bot.HasInHandOrInSpellZone([WhatTheWindBringsBack, WhoeverAnswersFirst])) return false;
         if (!OnField(GalewispIcicleChime) || !OnField(GalewispWindowChime) || !OnField(GalewispSleetChime)) return false;
@@ -109,17 +110,17 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Always summons Slatewing, and records whether the Sleet Chime was its material.</summary>
-    private bool Card50954680sp()
+    private bool SlatewingSpSummon()
     {
-        plan_A |= OnField(GalewispSleetChime) && OnField(Card67723438);
+        plan_A |= OnField(GalewispSleetChime) && OnField(UsesVeyrnTwoFingers);
         return true;
     }
 
     /// <summary>Summons the Draught Dragon, unless the Shepherdess is on the field.</summary>
-    private bool Card82044279sp() => !OnField(VeyrnShepherdess) && SummonIn(CardPosition.Attack);
+    private bool DraughtDragonSpSummon() => !OnField(VeyrnShepherdess) && SummonIn(CardPosition.Attack);
 
     /// <summary>Always summons the Shepherdess. The materials that are pre-loaded last are tried first.</summary>
-    private bool Card29552709sp()
+    private bool VeyrnShepherdessSpSummon()
     {
         AI.SelectCard(GalewispSleetChime, VeyrnWhistler, VeyrnGooseGirl);
         AI.SelectCard(WhirligigTeetotum, VeyrnWhistler, VeyrnGooseGirl);
@@ -130,7 +131,7 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Link summons the Hawker if the field has no monster worth keeping and not the other link monster.</summary>
-    private bool Card90512490sp() => !OnField([.. KeepSynchro, WhirligigFencer]);
+    private bool HawkerOfBottledBreezesSpSummon() => !OnField([.. KeepSynchro, WhirligigFencer]);
 
-    private bool Card30674956sp() => Card90512490sp();
+    private bool GirlWhoWhistlesUpTheWindSpSummon() => HawkerOfBottledBreezesSpSummon();
 }

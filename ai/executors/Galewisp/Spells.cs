@@ -6,9 +6,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class GalewispExecutor
 {
     private static readonly int[] KeepSynchro2 = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
-    private static readonly int[] Card83764719 =
+    private static readonly int[] UsesWhoeverAnswersFirst =
         [DraughtDragon, VeyrnShepherdess, GalewispWinterPeal, VeyrnWhistler, WhirligigKite, WhirligigFencer, VeyrnDrover];
-    private static readonly int[] Card67723438 = [DraughtDragon, GalewispWinterPeal];
+    private static readonly int[] UsesVeyrnTwoFingers = [DraughtDragon, GalewispWinterPeal];
 
     /// <summary>Monsters to summon from the graveyard beside one on the field, the best first, with the cards to choose in the prompt.</summary>
     private static readonly (int Buried, int Present, int[] Choice)[] Reunions =
@@ -29,11 +29,11 @@ public sealed partial class GalewispExecutor
     private bool HasAllChimes => OnField(level3) && OnField(GalewispWindowChime) && Bot.HasInHand(GalewispSleetChime);
 
     /// <summary>Activates Words Blown Away when a dangerous enemy monster has used its effect.</summary>
-    private bool Card25789292eff() => Duel.LastChainPlayer == 1 && Util.GetProblematicEnemyMonster(0, true) is { } target
+    private bool WordsBlownAwayEffect() => Duel.LastChainPlayer == 1 && Util.GetProblematicEnemyMonster(0, true) is { } target
         && !target.IsShouldNotBeSpellTrapTarget() && Duel.CurrentChain.Contains(target) && Choose(target);
 
     /// <summary>Activates Toll of the North Wind against a floodgate, to destroy the equipped Kite so that it returns, or by the standard rule.</summary>
-    private bool Card8267140eff()
+    private bool TollOfTheNorthWindEffect()
     {
         if (Util.ChainContainsCard(TollOfTheNorthWind) || Bot.LifePoints <= 1000) return false;
         if (Enemy.HasInSpellZone([BadLightForReading, CardId.Card90846359, CardId.Card24207889]))
@@ -42,7 +42,7 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Activates Slates off the Roof if the bot can pay for it: to destroy the equipped Kite so that it returns, or against a threat.</summary>
-    private bool Card27980138eff()
+    private bool SlatesOffTheRoofEffect()
     {
         var wind = Bot.Graveyard.Where(card => card.Attribute == CardAttribute.Wind).Select(card => card.Id).ToArray();
         if (wind.Length < 2) return false;
@@ -54,27 +54,27 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons a large synchro monster from the graveyard, or another one if an enemy monster is stronger than the bot's.</summary>
-    private bool Card83764719eff() => Bot.HasInGraveyard(KeepSynchro2)
+    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(KeepSynchro2)
         ? ChooseIds(KeepSynchro2)
-        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Card83764719) && ChooseIds(Card83764719);
+        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(UsesWhoeverAnswersFirst) && ChooseIds(UsesWhoeverAnswersFirst);
 
     /// <summary>Activates In the Lee of the Wall for the best synchro monster.</summary>
-    private bool Card24590232eff() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);
+    private bool InTheLeeOfTheWallEffect() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);
 
     /// <summary>Activates the card if the bot can use one more monster.</summary>
-    private bool Card58577036eff() => !IsExtraZoneTaken && !HasAllChimes && SummonIn(CardPosition.FaceUpDefence);
+    private bool DiggingTillSomethingMovesEffect() => !IsExtraZoneTaken && !HasAllChimes && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Whistler if he completes a synchro summon that is not possible yet.</summary>
-    private bool Card67723438eff()
+    private bool VeyrnTwoFingersEffect()
     {
-        if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || Card71175527_eff) return false;
+        if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || VeyrnWhistlerEffect) return false;
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(tuner)) return false;
-        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(level1) && OnField(Card67723438)) return false;
+        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(level1) && OnField(UsesVeyrnTwoFingers)) return false;
         return ChooseIds(VeyrnWhistler) && SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Activates the trap to summon a good monster, to search for a Whirligig monster, or to banish a used copy for two cards.</summary>
-    private bool Card8608979eff()
+    private bool WhatTheWindBringsBackEffect()
     {
         if (Util.ChainContainsCard(WhatTheWindBringsBack)) return false;
         if (BestRevival() is { } choice) return ChooseIds(choice) && SummonIn(CardPosition.Attack);

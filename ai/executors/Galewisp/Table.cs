@@ -61,9 +61,9 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     ];
 
     // What has happened this turn.
-    private bool Card71007216eff_used;
+    private bool GalewispWindowChimeEffectUsed;
     private bool Summon_used;
-    private bool Card71175527_eff;
+    private bool VeyrnWhistlerEffect;
 
     /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
     private bool plan_A;
@@ -71,59 +71,59 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     public GalewispExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
-        AddExecutor(ExecutorType.Activate, WordsBlownAway, Card25789292eff);
-        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680eff);
+        AddExecutor(ExecutorType.Activate, WordsBlownAway, WordsBlownAwayEffect);
+        AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
         AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
 
-        AddExecutor(ExecutorType.Activate, VeyrnCurlew, Card65277087eff);
-        AddExecutor(ExecutorType.Activate, VeyrnPipit, Card91662792eff);
-        AddExecutor(ExecutorType.Activate, VeyrnGooseGirl, Card54455435eff);
-        AddExecutor(ExecutorType.Activate, VeyrnWhistler, Card71175527eff);
-        AddExecutor(ExecutorType.Activate, WhirligigKite, Card70913714eff);
-        AddExecutor(ExecutorType.Activate, GirlWhoWhistlesUpTheWind, Card30674956eff);
-        AddExecutor(ExecutorType.Activate, HawkerOfBottledBreezes, Card90512490eff);
+        AddExecutor(ExecutorType.Activate, VeyrnCurlew, VeyrnCurlewEffect);
+        AddExecutor(ExecutorType.Activate, VeyrnPipit, VeyrnPipitEffect);
+        AddExecutor(ExecutorType.Activate, VeyrnGooseGirl, VeyrnGooseGirlEffect);
+        AddExecutor(ExecutorType.Activate, VeyrnWhistler, VeyrnWhistlerEffectToo);
+        AddExecutor(ExecutorType.Activate, WhirligigKite, WhirligigKiteEffect);
+        AddExecutor(ExecutorType.Activate, GirlWhoWhistlesUpTheWind, GirlWhoWhistlesUpTheWindEffect);
+        AddExecutor(ExecutorType.Activate, HawkerOfBottledBreezes, HawkerOfBottledBreezesEffect);
 
-        AddExecutor(ExecutorType.Activate, SlatesOffTheRoof, Card27980138eff);
-        AddExecutor(ExecutorType.Activate, TollOfTheNorthWind, Card8267140eff);
-        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764719eff);
+        AddExecutor(ExecutorType.Activate, SlatesOffTheRoof, SlatesOffTheRoofEffect);
+        AddExecutor(ExecutorType.Activate, TollOfTheNorthWind, TollOfTheNorthWindEffect);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
-        AddExecutor(ExecutorType.Activate, GalewispIcicleChime, Card43722862eff);
-        AddExecutor(ExecutorType.Activate, GalewispWindowChime, Card71007216eff);
-        AddExecutor(ExecutorType.Activate, GalewispSleetChime, Card70117860sp);
+        AddExecutor(ExecutorType.Activate, GalewispIcicleChime, GalewispIcicleChimeEffect);
+        AddExecutor(ExecutorType.Activate, GalewispWindowChime, GalewispWindowChimeEffect);
+        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeSpSummon);
         AddExecutor(ExecutorType.Activate, WhirligigWeathercock);
-        AddExecutor(ExecutorType.Activate, GalewispWinterPeal, Card14577226eff);
-        AddExecutor(ExecutorType.Activate, DraughtDragon, Card82044279eff);
-        AddExecutor(ExecutorType.Activate, VeyrnShepherdess, Card29552709eff);
-        AddExecutor(ExecutorType.Activate, WhirligigHummingTop, Card81275020eff);
-        AddExecutor(ExecutorType.Activate, WhirligigSycamoreKey, Card53932291eff);
-        AddExecutor(ExecutorType.Activate, WhirligigTeetotum, Card16725505eff);
-        AddExecutor(ExecutorType.Activate, WindThatKnocksThreeTimes, Card27315304eff);
-        AddExecutor(ExecutorType.Activate, VeyrnDrover, Card84766279eff);
+        AddExecutor(ExecutorType.Activate, GalewispWinterPeal, GalewispWinterPealEffect);
+        AddExecutor(ExecutorType.Activate, DraughtDragon, DraughtDragonEffect);
+        AddExecutor(ExecutorType.Activate, VeyrnShepherdess, VeyrnShepherdessEffect);
+        AddExecutor(ExecutorType.Activate, WhirligigHummingTop, WhirligigHummingTopEffect);
+        AddExecutor(ExecutorType.Activate, WhirligigSycamoreKey, WhirligigSycamoreKeyEffect);
+        AddExecutor(ExecutorType.Activate, WhirligigTeetotum, WhirligigTeetotumEffect);
+        AddExecutor(ExecutorType.Activate, WindThatKnocksThreeTimes, WindThatKnocksThreeTimesEffect);
+        AddExecutor(ExecutorType.Activate, VeyrnDrover, VeyrnDroverEffect);
 
-        AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, Card14577226sp);
-        AddExecutor(ExecutorType.SpSummon, Slatewing, Card50954680sp);
-        AddExecutor(ExecutorType.SpSummon, DraughtDragon, Card82044279sp);
-        AddExecutor(ExecutorType.SpSummon, VeyrnShepherdess, Card29552709sp);
+        AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, GalewispWinterPealSpSummon);
+        AddExecutor(ExecutorType.SpSummon, Slatewing, SlatewingSpSummon);
+        AddExecutor(ExecutorType.SpSummon, DraughtDragon, DraughtDragonSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VeyrnShepherdess, VeyrnShepherdessSpSummon);
         AddExecutor(ExecutorType.SpSummon, WhirligigHummingTop);
-        AddExecutor(ExecutorType.SpSummon, WhirligigSycamoreKey, Card53932291sp);
+        AddExecutor(ExecutorType.SpSummon, WhirligigSycamoreKey, WhirligigSycamoreKeySpSummon);
 
-        AddExecutor(ExecutorType.Summon, VeyrnWhistler, Card71175527su);
-        AddExecutor(ExecutorType.Summon, VeyrnCurlew, Card65277087su);
-        AddExecutor(ExecutorType.Summon, VeyrnPipit, Card91662792su);
-        AddExecutor(ExecutorType.Summon, VeyrnGooseGirl, Card54455435su);
-        AddExecutor(ExecutorType.Summon, WhirligigTeetotum, Card16725505su);
+        AddExecutor(ExecutorType.Summon, VeyrnWhistler, VeyrnWhistlerSummon);
+        AddExecutor(ExecutorType.Summon, VeyrnCurlew, VeyrnCurlewSummon);
+        AddExecutor(ExecutorType.Summon, VeyrnPipit, VeyrnPipitSummon);
+        AddExecutor(ExecutorType.Summon, VeyrnGooseGirl, VeyrnGooseGirlSummon);
+        AddExecutor(ExecutorType.Summon, WhirligigTeetotum, WhirligigTeetotumSummon);
 
         AddExecutor(ExecutorType.SpSummon, WindThatKnocksThreeTimes);
         AddExecutor(ExecutorType.SpSummon, VeyrnDrover);
         AddExecutor(ExecutorType.SpSummon, WhirligigFencer);
         AddExecutor(ExecutorType.SpSummon, WhirligigWeathercock);
         AddExecutor(ExecutorType.SpSummon, WhirligigKite);
-        AddExecutor(ExecutorType.SpSummon, HawkerOfBottledBreezes, Card90512490sp);
-        AddExecutor(ExecutorType.SpSummon, GirlWhoWhistlesUpTheWind, Card30674956sp);
+        AddExecutor(ExecutorType.SpSummon, HawkerOfBottledBreezes, HawkerOfBottledBreezesSpSummon);
+        AddExecutor(ExecutorType.SpSummon, GirlWhoWhistlesUpTheWind, GirlWhoWhistlesUpTheWindSpSummon);
 
         AddExecutor(ExecutorType.Activate, TheSkySplits);
         AddExecutor(ExecutorType.Activate, OneFlockToAFold);
-        AddExecutor(ExecutorType.Activate, InTheLeeOfTheWall, Card24590232eff);
+        AddExecutor(ExecutorType.Activate, InTheLeeOfTheWall, InTheLeeOfTheWallEffect);
         AddExecutor(ExecutorType.SpellSet, InTheLeeOfTheWall);
         AddExecutor(ExecutorType.SpellSet, TheQuietBell);
         AddExecutor(ExecutorType.SpellSet, IronFordVerdict);
@@ -131,17 +131,17 @@ public sealed partial class GalewispExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, WhatTheWindBringsBack);
         AddExecutor(ExecutorType.SpellSet, OneFlockToAFold);
 
-        AddExecutor(ExecutorType.MonsterSet, VeyrnCurlew, Card65277087set);
-        AddExecutor(ExecutorType.MonsterSet, VeyrnPipit, Card91662792set);
-        AddExecutor(ExecutorType.MonsterSet, VeyrnGooseGirl, Card54455435set);
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summonfirst);
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summon);
-        AddExecutor(ExecutorType.MonsterSet, WhirligigTeetotum, Card16725505set);
-        AddExecutor(ExecutorType.MonsterSet, GalewispSleetChime, Card70117860set);
+        AddExecutor(ExecutorType.MonsterSet, VeyrnCurlew, VeyrnCurlewSet);
+        AddExecutor(ExecutorType.MonsterSet, VeyrnPipit, VeyrnPipitSet);
+        AddExecutor(ExecutorType.MonsterSet, VeyrnGooseGirl, VeyrnGooseGirlSet);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonfirst);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummon);
+        AddExecutor(ExecutorType.MonsterSet, WhirligigTeetotum, WhirligigTeetotumSet);
+        AddExecutor(ExecutorType.MonsterSet, GalewispSleetChime, GalewispSleetChimeSet);
 
-        AddExecutor(ExecutorType.Activate, VeyrnTwoFingers, Card67723438eff);
-        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, Card58577036eff);
-        AddExecutor(ExecutorType.Activate, WhatTheWindBringsBack, Card8608979eff);
+        AddExecutor(ExecutorType.Activate, VeyrnTwoFingers, VeyrnTwoFingersEffect);
+        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, DiggingTillSomethingMovesEffect);
+        AddExecutor(ExecutorType.Activate, WhatTheWindBringsBack, WhatTheWindBringsBackEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 
@@ -149,7 +149,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card71007216eff_used = Summon_used = Card71175527_eff = plan_A = false;
+        GalewispWindowChimeEffectUsed = Summon_used = VeyrnWhistlerEffect = plan_A = false;
         base.OnNewTurn();
     }
 

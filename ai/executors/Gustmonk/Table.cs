@@ -65,18 +65,18 @@ public sealed class GustmonkExecutor : DefaultExecutor
     ];
 
     /// <summary>True if the hand will go to the graveyard at the end of this turn.</summary>
-    private bool Card59750328Used;
+    private bool EverythingOutOfTheLarderUsed;
 
     public GustmonkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328EPEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, Card12014404Summon);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEPEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDayReprint, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, DefaultCard8267140);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDayReprint);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
 
         foreach (var code in Leaders) AddExecutor(ExecutorType.Summon, code, HaveAnotherGustmonkWithSameNameInHand);
         foreach (var code in Monks) AddExecutor(ExecutorType.Summon, code);
@@ -85,13 +85,13 @@ public sealed class GustmonkExecutor : DefaultExecutor
         foreach (var code in Traps) AddExecutor(ExecutorType.SpellSet, code, TrapSetUnique);
         foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, TrapSetWhenZoneFree);
         AddExecutor(ExecutorType.SpellSet, CardId.EverythingOutOfTheLarder);
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328Effect);
-        foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, Card59750328Acivated);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
+        foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, EverythingOutOfTheLarderActivated);
 
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.DragonThatGoesHalves, Card16195942Summon);
-        AddExecutor(ExecutorType.Activate, CardId.DragonThatGoesHalves, Card16195942Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.DragonThatGoesHalves, DragonThatGoesHalvesSummon);
+        AddExecutor(ExecutorType.Activate, CardId.DragonThatGoesHalves, DragonThatGoesHalvesEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
@@ -114,7 +114,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card59750328Used = false;
+        EverythingOutOfTheLarderUsed = false;
         base.OnNewTurn();
     }
 
@@ -132,23 +132,23 @@ public sealed class GustmonkExecutor : DefaultExecutor
         Util.CheckSelectCount(Util.SelectPreferredCards(CardId.GustmonkNoviceWithTheBellows, cards, min, max), cards, min, max);
 
     /// <summary>Activates Everything out of the Larder in the end phase.</summary>
-    private bool Card59750328EPEffect() => Duel.Phase == DuelPhase.End;
+    private bool EverythingOutOfTheLarderEPEffect() => Duel.Phase == DuelPhase.End;
 
     /// <summary>Activates Everything out of the Larder when the bot will not attack any more this turn.</summary>
-    private bool Card59750328Effect()
+    private bool EverythingOutOfTheLarderEffect()
     {
         if (!Util.IsTurn1OrMain2()) return false;
-        Card59750328Used = true;
+        EverythingOutOfTheLarderUsed = true;
         return true;
     }
 
     /// <summary>Sets all cards that would be lost with the hand, even in the last free zone.</summary>
-    private bool Card59750328Acivated() => Card59750328Used;
+    private bool EverythingOutOfTheLarderActivated() => EverythingOutOfTheLarderUsed;
 
     /// <summary>Activates the Pedlar's Tray; takes a monk first, unless the hand will be lost.</summary>
-    private bool Card98645731Effect()
+    private bool ThePedlarsTrayEffect()
     {
-        int[] wanted = Card59750328Used ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
+        int[] wanted = EverythingOutOfTheLarderUsed ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
         return ChooseIds(wanted);
     }
 
@@ -169,11 +169,11 @@ public sealed class GustmonkExecutor : DefaultExecutor
     private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Summons the Poacher if his damage can end the duel.</summary>
-    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
-    private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
+    private bool DragonThatGoesHalvesSummon() => RankFourRules.SummonsHalvingDragon(Util);
 
     /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
-    private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
+    private bool DragonThatGoesHalvesEffect() => RankFourRules.AimsHalvingDragon(AI, Util);
 }

@@ -10,24 +10,24 @@ public sealed partial class HexworkExecutor
     private const int NoDescription = -1;
 
     /// <summary>Equips the Tackle-Dragon with the link monster of the highest rating and lowest attack. Negates cards of one set only.</summary>
-    private bool Card27548199Activate()
+    private bool TackleDragonActivate()
     {
         if (IsEffect(0) || ActivateDescription == NoDescription)
-            return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(Card27548199EquipCompare)));
+            return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(TackleDragonEquipCompare)));
         return !NegatedCheck() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.HasSetcode(Setcode286) == true;
     }
 
-    private static int Card27548199EquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
+    private static int TackleDragonEquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
 
     /// <summary>Always activates the Ice-Eater.</summary>
-    private bool Card5041348Activate()
+    private bool IceEaterUnderTheTarnActivate()
     {
         Logger.DebugWriteLine($"Card5041348's Effect: {ActivateDescription}");
         return true;
     }
 
     /// <summary>Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card.</summary>
-    private bool Card74586817Activate()
+    private bool LodgerWhoIsNeverInActivate()
     {
         if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
         if (Card.Location == CardLocation.MonsterZone)
@@ -44,7 +44,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Always activates the Conjuror; targets floodgates first and set cards last.</summary>
-    private bool Card98558751Activate()
+    private bool ConjurorAtTheBackDoorActivate()
     {
         if (Card.Location != CardLocation.MonsterZone) return true;
         Logger.DebugWriteLine($"Card98558751: {ActivateDescription}");
@@ -52,7 +52,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Bad Dream of Hooves if the opponent has a problem card.</summary>
-    private bool Card38342335Activate()
+    private bool BadDreamOfHoovesActivate()
     {
         if (CheckProblematicCards(true) is not { } problem) return false;
         ClientCard[] order = [problem, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
@@ -60,7 +60,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Bad Dream of Thatch if the opponent has a spell or trap to target.</summary>
-    private bool Card2857636Activate()
+    private bool BadDreamOfThatchActivate()
     {
         var spells = CardListShuffle(Enemy.GetSpells());
         ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(CardQueries.IsOpenToMonsters), .. Facedown(spells)];
@@ -68,7 +68,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Piano Tuner's Van on the bot's turn; on the opponent's only when it is in danger or can lead to the removal of a floodgate.</summary>
-    private bool Card50588353Activate()
+    private bool PianoTunersVanActivate()
     {
         if (IsOwnTurn || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
         if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
@@ -76,7 +76,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Always summons the Hare from the graveyard. On the opponent's turn it protects the bot's best monster.</summary>
-    private bool Card60303245Activate()
+    private bool HareInTheHearthActivate()
     {
         if (IsInGrave) return true;
         if (IsEnemyTurn) AI.SelectCard(Util.GetBestBotMonster());

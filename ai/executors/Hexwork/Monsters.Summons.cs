@@ -30,12 +30,12 @@ public sealed partial class HexworkExecutor
     private bool SummonForLink()
     {
         if (Card.Level > 4) return false;
-        var bossMaterials = Card85289965SummonCheck(Card);
+        var bossMaterials = ScytheTailSummonCheck(Card);
         var link = bossMaterials.Count > 2 ? ScytheTail
-            : Card38342335SummonCheck(Card).Count > 1 ? BadDreamOfHooves
-            : Card2857636SummonCheck(Card).Count > 1 ? BadDreamOfThatch
-            : Card94259633SummonCheck(Card) != -1 ? EyeInTheKnothole
-            : Card60303245SummonCheck(Card) ? HareInTheHearth : 0;
+            : BadDreamOfHoovesSummonCheck(Card).Count > 1 ? BadDreamOfHooves
+            : BadDreamOfThatchSummonCheck(Card).Count > 1 ? BadDreamOfThatch
+            : EyeInTheKnotholeSummonCheck(Card) != -1 ? EyeInTheKnothole
+            : HareInTheHearthSummonCheck(Card) ? HareInTheHearth : 0;
         summoned = link != 0;
         if (summoned) Logger.DebugWriteLine($"Summon for Card{link}.");
         LogNames(bossMaterials);
@@ -69,26 +69,26 @@ public sealed partial class HexworkExecutor
             !(IsHexwork(card) && (discards > 1 || card.Level > 4)) && card.Attack < best && !(card.HasType(CardType.Link) && card.LinkCount > 2);
     }
 
-    private List<ClientCard> Card85289965SummonCheck(ClientCard? included = null)
+    private List<ClientCard> ScytheTailSummonCheck(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(4, 3, false, included);
         return Util.GetOneEnemyBetterThanMyBest() != null || CardQueries.TotalAttack(materials) < 3000 ? materials : [];
     }
 
-    private List<ClientCard> Card38342335SummonCheck(ClientCard? included = null)
+    private List<ClientCard> BadDreamOfHoovesSummonCheck(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(3, 2, false, included);
         return (CheckProblematicCards(true, true) != null ? HasCardToDiscard : CardQueries.TotalAttack(materials) < 2200) ? materials : [];
     }
 
-    private List<ClientCard> Card2857636SummonCheck(ClientCard? included = null)
+    private List<ClientCard> BadDreamOfThatchSummonCheck(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(2, 2, true, included);
         return (Util.GetProblematicEnemySpell() != null ? HasCardToDiscard : CardQueries.TotalAttack(materials.Take(2)) < 1900) ? materials : [];
     }
 
     /// <summary>The zone from which the Eye would point at the strongest monster that beats the bot's, or -1.</summary>
-    private int Card94259633SummonCheck(ClientCard? included = null)
+    private int EyeInTheKnotholeSummonCheck(ClientCard? included = null)
     {
         if (CheckDiscardableSpellCount() > 1) return -1;
         var (best, result) = (Util.GetBestAttack(Bot), -1);
@@ -102,7 +102,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>True if the Hare should send an apprentice to the graveyard, since a level 7 monster in the hand cannot be summoned yet.</summary>
-    private bool Card60303245SummonCheck(ClientCard? included = null) =>
+    private bool HareInTheHearthSummonCheck(ClientCard? included = null) =>
         CheckDiscardableSpellCount() <= 1 && Bot.HasInHand(important_hexwork)
         && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);
 
@@ -110,28 +110,28 @@ public sealed partial class HexworkExecutor
     private bool Lv8Summon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
 
     /// <summary>Summons the Tackle-Dragon with the Lamp-Boy and his partner if the graveyard has a link monster to equip.</summary>
-    private bool Card27548199Summon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8Summon();
+    private bool TackleDragonSummon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8Summon();
 
     /// <summary>Summons the Landlady with the Lamp-Boy and his partner if there is a second Lamp-Boy or the Lodger for her effects.</summary>
-    private bool Card8802510Summon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
+    private bool LandladyOfTheLampHouseSummon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
 
     // Each of these four waits for its check to find material.
-    private bool Card85289965Summon() => ChooseMaterials(Card85289965SummonCheck());
+    private bool ScytheTailSummon() => ChooseMaterials(ScytheTailSummonCheck());
 
-    private bool Card38342335Summon() => ChooseMaterials(Card38342335SummonCheck());
+    private bool BadDreamOfHoovesSummon() => ChooseMaterials(BadDreamOfHoovesSummonCheck());
 
-    private bool Card2857636Summon() => ChooseMaterials(Card2857636SummonCheck());
+    private bool BadDreamOfThatchSummon() => ChooseMaterials(BadDreamOfThatchSummonCheck());
 
-    private bool Card50588353Summon() =>
+    private bool PianoTunersVanSummon() =>
         CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(CheckLinkMaterials(2, 2, need_tuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
-    private bool Card60303245Summon() => Card60303245SummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
+    private bool HareInTheHearthSummon() => HareInTheHearthSummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
 
     /// <summary>Link summons the Eye if it can point at a strong monster.</summary>
-    private bool Card94259633Summon()
+    private bool EyeInTheKnotholeSummon()
     {
-        var zone = Card94259633SummonCheck();
+        var zone = EyeInTheKnotholeSummonCheck();
         Logger.DebugWriteLine($"Card94259633 summon check: {zone}");
         if (zone == -1) return false;
         AI.SelectPlace(1 << zone);
@@ -147,7 +147,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Turns monsters to defense if every enemy monster beats the bot's best, including the bonus from the Old Mistress, else to attack.</summary>
     private bool MonsterRepos()
     {
-        var plus = CheckPlusAttackforCard21522601(true, true);
+        var plus = CheckPlusAttackforHexworkOldMistress(true, true);
         Logger.DebugWriteLine($"self_attack of {Card.Name ?? "X"}: {Card.Attack + 1}");
         var own = Power(Card) + 1;
         if (Card.IsFaceup() && Card.IsDefense() && own <= 1) return false;

@@ -25,7 +25,7 @@ public sealed partial class HexworkExecutor
 
         var isTight = NeedsEverySpell();
         var next = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && id != Card.Id && IsInDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
-        if (next != 0 && discards >= 2 && !isTight && !enemy_activate_Card23434538 && IsOwnTurn) return Call(next);
+        if (next != 0 && discards >= 2 && !isTight && !enemyActivateMothAtTheWindow && IsOwnTurn) return Call(next);
         if ((IsEnemyTurn && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
         var wantsMistress = Bot.HasInMonstersZone(HexworkForewoman) || (isTight && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true));
         return Call(wantsMistress ? SeniorsMistressFirst : Seniors);
@@ -42,13 +42,13 @@ public sealed partial class HexworkExecutor
     private bool NeedsEverySpell()
     {
         var best = Math.Max(Util.GetBestAttack(Bot), IsInDeck(HexworkForewoman) ? ForewomanAttack : int.MinValue);
-        var total = best + CheckPlusAttackforCard21522601(true, false, true);
+        var total = best + CheckPlusAttackforHexworkOldMistress(true, false, true);
         Logger.DebugWriteLine($"less summon check: {total - 1000} to {total}");
         return IsBeaten(best) && !IsBeaten(total) && IsBeaten(total - 1000);
     }
 
     /// <summary>Summons the Inspector; returns a problem card to the hand, or else a spell from the graveyard.</summary>
-    private bool Card71074418Activate() =>
+    private bool HexworkInspectorActivate() =>
         IsEffect(2)
         || (!NegatedCheck()
             && (Choose(CheckProblematicCards(true))
@@ -56,7 +56,7 @@ public sealed partial class HexworkExecutor
                     HexworkRushOrder, HexworkOvertime)));
 
     /// <summary>Adds attack with the Old Mistress where it matters. Negates all monsters against an effect, or a monster that spoils the battle.</summary>
-    private bool Card21522601Activate()
+    private bool HexworkOldMistressActivate()
     {
         if (NegatedCheck()) return false;
         if (!IsEffect(1)) return LendAttack();
@@ -72,16 +72,16 @@ public sealed partial class HexworkExecutor
     private bool LendAttack()
     {
         if (Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } rival) return false;
-        var (power, diff) = (CheckPlusAttackforCard21522601(), rival.GetDefensePower() - own.GetDefensePower());
+        var (power, diff) = (CheckPlusAttackforHexworkOldMistress(), rival.GetDefensePower() - own.GetDefensePower());
         Logger.DebugWriteLine($"power: {power}");
         Logger.DebugWriteLine($"diff: {diff}");
         var isUseful = diff > 0 ? !own.IsDefense() || power >= diff : Enemy.GetMonsterCount() == 1 || (rival.IsAttack() && diff + power >= Enemy.LifePoints);
-        Card21522601GainedATK |= isUseful;
+        HexworkOldMistressGainedATK |= isUseful;
         return isUseful && Select(SpellsInHand);
     }
 
     /// <summary>Destroys a floodgate, a problem card, a lasting card just played or a scale; in the bot's end phase any card, if that costs nothing.</summary>
-    private bool Card84523092Activate()
+    private bool HexworkForewomanActivate()
     {
         if (NegatedCheck() || Duel.LastChainPlayer == 0) return false;
         if (ForewomanTarget() is { } target)
@@ -120,7 +120,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Sends a spell that will return to the graveyard, or the card that the Morning Bell needs there.</summary>
-    private bool Card21744288Activate() => CanBury && SelectBurial() && Record();
+    private bool HexworkTinsmithActivate() => CanBury && SelectBurial() && Record();
 
     private bool SelectBurial()
     {
@@ -134,12 +134,12 @@ public sealed partial class HexworkExecutor
 
         int[][] pieces = [[HexworkErrandGirl], [HexworkMorningBell], important_hexwork];
         if (IsUnused(HexworkErrandGirl) && Array.FindAll(pieces, piece => !Bot.HasInGraveyard(piece)) is [var missing]) return ChooseIds(missing);
-        if (lacksDarner && Card95245544Activate()) return ChooseIds(HexworkDarner);
+        if (lacksDarner && HexworkDarnerActivate()) return ChooseIds(HexworkDarner);
         return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && ChooseIds(HexworkPrenticePiece);
     }
 
     /// <summary>Activates the Darner if the hand has a Hexwork card that is as useful in the graveyard.</summary>
-    private bool Card95245544Activate()
+    private bool HexworkDarnerActivate()
     {
         if (!CanBury || !SelectDarnerDiscard()) return false;
         ActivatedCards.Add(HexworkDarner);
@@ -156,7 +156,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Recovers the Morning Bell if it has a monster to summon. If there is no problem card, also the Standing Order or the Inspector.</summary>
-    private bool Card59851535Activate()
+    private bool HexworkCrockmenderActivate()
     {
         if (!IsInGrave || NegatedCheck()) return false;
         if (WillReturn(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return ChooseIds(HexworkMorningBell) && Record();
@@ -164,10 +164,10 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Copies the Morning Bell to summon a monster, or the Unpicking to clear the way for the last attack.</summary>
-    private bool Card64756282Activate()
+    private bool HexworkErrandGirlActivate()
     {
         if (!IsInGrave || NegatedCheck()) return false;
-        if (Card83301414Check(Card) is > 0 and var monster && Bot.HasInGraveyard(HexworkMorningBell))
+        if (HexworkMorningBellCheck(Card) is > 0 and var monster && Bot.HasInGraveyard(HexworkMorningBell))
         {
             AI.SelectCard(HexworkMorningBell);
             AI.SelectNextCard(monster);
@@ -181,11 +181,11 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Lamp-Boy, unless he is negated.</summary>
-    private bool Card38814750Activate() => !NegatedCheck();
+    private bool LampBoyOnCallActivate() => !NegatedCheck();
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated.</summary>
-    private bool Card23434538Activate() => !NegatedCheck() && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !NegatedCheck() && DefaultCard23434538();
 
     /// <summary>Activates Wren behind the Chimney by the standard rule, unless one of the bot's wards already negates the effect.</summary>
-    private bool Card14558127Activate() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
+    private bool WrenBehindTheChimneyActivate() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
 }

@@ -35,7 +35,7 @@ public sealed partial class HexworkExecutor
 
     private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
 
-    private int PendingAttackGain => HasActive(HexworkOldMistress) ? CheckPlusAttackforCard21522601() : 0;
+    private int PendingAttackGain => HasActive(HexworkOldMistress) ? CheckPlusAttackforHexworkOldMistress() : 0;
 
     private bool IsUnused(int id) => !ActivatedCards.Contains(id);
 
@@ -45,9 +45,9 @@ public sealed partial class HexworkExecutor
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 
     /// <summary>The attack that the Old Mistress can add: 1000 for each spell name in the hand.</summary>
-    private int CheckPlusAttackforCard21522601(bool ignore_activated = false, bool check_recycle = false, bool force = false)
+    private int CheckPlusAttackforHexworkOldMistress(bool ignore_activated = false, bool check_recycle = false, bool force = false)
     {
-        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && Card21522601GainedATK)) return 0;
+        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && HexworkOldMistressGainedATK)) return 0;
         var returning = check_recycle && HasFaceupHexwork ? SpellsBackToHand.Where(WillReturn) : [];
         return 1000 * Math.Min(6, SpellsInHand.Select(card => card.Id).Union(returning).Count());
     }
@@ -83,14 +83,14 @@ public sealed partial class HexworkExecutor
         && !DefaultCheckWhetherCardIdIsNegated(last.GetOriginCode())
         && (SaltStops(last) || HorseshoeStops(last));
 
-    private bool SaltStops(ClientCard card) => card.IsSpell() && !Card87769556_used && IsWardWorking(SaltAlongTheSill);
+    private bool SaltStops(ClientCard card) => card.IsSpell() && !SaltAlongTheSillUsed && IsWardWorking(SaltAlongTheSill);
 
-    private bool HorseshoeStops(ClientCard card) => card.IsTrap() && !Card13758665_used && IsWardWorking(HorseshoeOverTheDoor);
+    private bool HorseshoeStops(ClientCard card) => card.IsTrap() && !HorseshoeOverTheDoorUsed && IsWardWorking(HorseshoeOverTheDoor);
 
     private bool IsWardWorking(int id) => FaceupMonsters.Exists(IsSpellcaster) && Bot.HasInSpellZone(id, notDisabled: true);
 
     private bool CheckWhetherWillbeRemoved() =>
-        enemy_activate_Card91800273 || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
+        enemyActivateSextonOnStrike || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
 
     private bool SpellNegatable() => CheckCard24224830(Card.GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, Card);
 
@@ -102,7 +102,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>The code of the monster that the Morning Bell should summon, or 0.</summary>
-    private int Card83301414Check(ClientCard? except_card = null)
+    private int HexworkMorningBellCheck(ClientCard? except_card = null)
     {
         if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)
             return Found($"1st: {absent}", absent);

@@ -34,23 +34,24 @@ public sealed partial class HexworkExecutor
             HexworkPrenticePiece, HexworkUnpicking, HexworkCrockmender, HexworkRushOrder, HexworkInspector, BadPenny, SaltAlongTheSill]));
 
     // All for one turn, except currentNegatingIdList, which ends with the chain.
-    private readonly List<int> Card10045474_list = [];
+    private readonly List<int> AFingerOnTheLipsList = [];
     private readonly List<int> FirstCheckSS = [];
     private readonly List<int> UseSSEffect = [];
     private readonly List<int> ActivatedCards = [];
-    private bool Card21522601GainedATK;
+    private bool HexworkOldMistressGainedATK;
     private bool summoned;
-    private bool enemy_activate_Card23434538;
-    private bool enemy_activate_Card91800273;
-    private bool Card13758665_used;
-    private bool Card87769556_used;
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateSextonOnStrike;
+    private bool HorseshoeOverTheDoorUsed;
+    private bool SaltAlongTheSillUsed;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        Card13758665_used = Card87769556_used = Card21522601GainedATK = summoned = enemy_activate_Card23434538 = enemy_activate_Card91800273 = false;
-        foreach (var list in new[] { Card10045474_list, FirstCheckSS, UseSSEffect, ActivatedCards, currentNegatingIdList }) list.Clear();
+        HorseshoeOverTheDoorUsed = SaltAlongTheSillUsed = HexworkOldMistressGainedATK = summoned = enemyActivateMothAtTheWindow = enemyActivateSextonOnStrike =
+            false;
+        foreach (var list in new[] { AFingerOnTheLipsList, FirstCheckSS, UseSSEffect, ActivatedCards, currentNegatingIdList }) list.Clear();
         base.OnNewTurn();
     }
 
@@ -69,9 +70,9 @@ public sealed partial class HexworkExecutor
             NoteWardsSpent(link.RelatedCard);
             return;
         }
-        enemy_activate_Card23434538 |= link.IsCode(MothAtTheWindow);
-        enemy_activate_Card91800273 |= link.IsCode(SextonOnStrike);
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, Card10045474_list);
+        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyActivateSextonOnStrike |= link.IsCode(SextonOnStrike);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, AFingerOnTheLipsList);
     }
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
@@ -102,7 +103,7 @@ public sealed partial class HexworkExecutor
             LogNames(cards);
             return TakeFromEnd(cards, max);
         }
-        if (hint == HintMsg.SpSummon && enemy_activate_Card23434538 && SeniorUnderMoth(cards) is { } senior) return [senior];
+        if (hint == HintMsg.SpSummon && enemyActivateMothAtTheWindow && SeniorUnderMoth(cards) is { } senior) return [senior];
         return base.OnSelectCard(cards, min, max, hint, cancelable);
     }
 
@@ -125,7 +126,7 @@ public sealed partial class HexworkExecutor
         if (cards.DistinctBy(card => card.Data!.Level).Count() < 2) return null;
         Logger.DebugWriteLine("SS with Card23434538.");
         var needsMistress = CheckProblematicCards() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
-            && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforCard21522601(true, true, true) + Util.GetBestAttack(Bot), true);
+            && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforHexworkOldMistress(true, true, true) + Util.GetBestAttack(Bot), true);
         return (needsMistress ? SeniorsMistressFirst : Seniors).Select(id => cards.LastOrDefault(card => card.IsCode(id))).FirstOrDefault(card => card != null);
     }
 
@@ -134,12 +135,12 @@ public sealed partial class HexworkExecutor
         if (SaltStops(negated))
         {
             Logger.DebugWriteLine("Card87769556 negate: " + negated.Name);
-            Card87769556_used = true;
+            SaltAlongTheSillUsed = true;
         }
         if (HorseshoeStops(negated))
         {
             Logger.DebugWriteLine("Card13758665 negate: " + negated.Name);
-            Card13758665_used = true;
+            HorseshoeOverTheDoorUsed = true;
         }
     }
 }

@@ -65,10 +65,10 @@ public sealed partial class HexworkExecutor : DefaultExecutor
 
     public HexworkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, Card49238328Activate);
+        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
         AddExecutor(ExecutorType.SpellSet, SpellSetForCard19619755);
-        AddExecutor(ExecutorType.Activate, NotAnotherWord, Card54693926Activate);
-        AddExecutor(ExecutorType.Activate, StormWithTwoMouths, Card14532163Activate);
+        AddExecutor(ExecutorType.Activate, NotAnotherWord, NotAnotherWordActivate);
+        AddExecutor(ExecutorType.Activate, StormWithTwoMouths, StormWithTwoMouthsActivate);
         AddExecutor(ExecutorType.Activate, EyeInTheKnothole);
 
         AddExecutor(ExecutorType.Activate, HexworkTinsmith, DeckSSHexwork);
@@ -76,61 +76,61 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HexworkCrockmender, DeckSSHexwork);
         AddExecutor(ExecutorType.Activate, HexworkErrandGirl, DeckSSHexwork);
 
-        AddExecutor(ExecutorType.Activate, LampBoyOnCall, Card38814750Activate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538Activate);
-        AddExecutor(ExecutorType.Activate, HexworkInspector, Card71074418Activate);
-        AddExecutor(ExecutorType.Activate, TackleDragon, Card27548199Activate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, Card10045474Activate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Card14558127Activate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, Card24224830Activate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, Card65681983Activate);
+        AddExecutor(ExecutorType.Activate, LampBoyOnCall, LampBoyOnCallActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, HexworkInspector, HexworkInspectorActivate);
+        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonActivate);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
         AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellsActivate);
         AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsActivate);
-        AddExecutor(ExecutorType.Activate, HexworkRushOrder, Card70226289Activate);
-        AddExecutor(ExecutorType.Activate, HexworkUnpicking, Card56894757Activate);
-        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, Card74586817Activate);
-        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, Card5041348Activate);
-        AddExecutor(ExecutorType.Activate, HexworkOldMistress, Card21522601Activate);
-        AddExecutor(ExecutorType.Activate, HexworkForewoman, Card84523092Activate);
-        AddExecutor(ExecutorType.Activate, HareInTheHearth, Card60303245Activate);
+        AddExecutor(ExecutorType.Activate, HexworkRushOrder, HexworkRushOrderActivate);
+        AddExecutor(ExecutorType.Activate, HexworkUnpicking, HexworkUnpickingActivate);
+        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInActivate);
+        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, IceEaterUnderTheTarnActivate);
+        AddExecutor(ExecutorType.Activate, HexworkOldMistress, HexworkOldMistressActivate);
+        AddExecutor(ExecutorType.Activate, HexworkForewoman, HexworkForewomanActivate);
+        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthActivate);
         AddExecutor(ExecutorType.Activate, LandladyOfTheLampHouse);
 
-        AddExecutor(ExecutorType.SpSummon, LandladyOfTheLampHouse, Card8802510Summon);
+        AddExecutor(ExecutorType.SpSummon, LandladyOfTheLampHouse, LandladyOfTheLampHouseSummon);
         AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn, Lv8Summon);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, Card27548199Summon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
         AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, Lv8Summon);
         AddExecutor(ExecutorType.SpSummon, TackleDragon, Lv8Summon);
 
         AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRecycle);
         AddExecutor(ExecutorType.Activate, HexworkRecycle);
         AddExecutor(ExecutorType.Activate, BadPenny);
-        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, Card98558751Activate);
-        AddExecutor(ExecutorType.Activate, BadDreamOfHooves, Card38342335Activate);
-        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, Card2857636Activate);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Activate);
+        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorActivate);
+        AddExecutor(ExecutorType.Activate, BadDreamOfHooves, BadDreamOfHoovesActivate);
+        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchActivate);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanActivate);
         AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivatewithCounter);
         AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellsActivatewithCounter);
-        AddExecutor(ExecutorType.Activate, HexworkPrenticePiece, Card55072170Activate);
-        AddExecutor(ExecutorType.Activate, HexworkStandingOrder, Card94553671Activate);
-        AddExecutor(ExecutorType.Activate, LoosePageOfCharms, Card40252269Activate);
-        AddExecutor(ExecutorType.Activate, HexworkMorningBell, Card83301414Activate);
+        AddExecutor(ExecutorType.Activate, HexworkPrenticePiece, HexworkPrenticePieceActivate);
+        AddExecutor(ExecutorType.Activate, HexworkStandingOrder, HexworkStandingOrderActivate);
+        AddExecutor(ExecutorType.Activate, LoosePageOfCharms, LoosePageOfCharmsActivate);
+        AddExecutor(ExecutorType.Activate, HexworkMorningBell, HexworkMorningBellActivate);
 
         AddExecutor(ExecutorType.Summon, HexworkTinsmith, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkDarner, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkCrockmender, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkErrandGirl, HexworkSummon);
-        AddExecutor(ExecutorType.Activate, HexworkSituationVacant, Card57916305Activate);
-        AddExecutor(ExecutorType.Activate, HexworkDarner, Card95245544Activate);
-        AddExecutor(ExecutorType.Activate, HexworkTinsmith, Card21744288Activate);
-        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, Card64756282Activate);
-        AddExecutor(ExecutorType.Activate, HexworkCrockmender, Card59851535Activate);
+        AddExecutor(ExecutorType.Activate, HexworkSituationVacant, HexworkSituationVacantActivate);
+        AddExecutor(ExecutorType.Activate, HexworkDarner, HexworkDarnerActivate);
+        AddExecutor(ExecutorType.Activate, HexworkTinsmith, HexworkTinsmithActivate);
+        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, HexworkErrandGirlActivate);
+        AddExecutor(ExecutorType.Activate, HexworkCrockmender, HexworkCrockmenderActivate);
 
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, Card2857636Summon);
-        AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, Card94259633Summon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353Summon);
-        AddExecutor(ExecutorType.SpSummon, ScytheTail, Card85289965Summon);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfHooves, Card38342335Summon);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Card60303245Summon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSummon);
+        AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, EyeInTheKnotholeSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSummon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfHooves, BadDreamOfHoovesSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
         AddExecutor(ExecutorType.Summon, SummonForLink);
 
         AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivateNoCost);
@@ -139,8 +139,8 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsActivateNoCost);
         AddExecutor(ExecutorType.Summon, HexworkSummonForRecycle);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
-        AddExecutor(ExecutorType.Activate, HexworkRagbag, Card83289866Activate);
-        AddExecutor(ExecutorType.Activate, HexworkPatternBook, Card19673561Activate);
+        AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRagbagActivate);
+        AddExecutor(ExecutorType.Activate, HexworkPatternBook, HexworkPatternBookActivate);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

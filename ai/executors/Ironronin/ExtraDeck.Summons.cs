@@ -18,9 +18,9 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    private bool Card64193046SynchronFunction() => SelectSynchroMaterials(12, oneNonTuner: ControlsLevelEight) && DeSynchronFunction();
+    private bool GreatRangeSynchronFunction() => SelectSynchroMaterials(12, oneNonTuner: ControlsLevelEight) && DeSynchronFunction();
 
-    private bool Card84815190SynchronFunction() => SelectSynchroMaterials(10, oneNonTuner: Controls(EggTimer) && ControlsLevelEight);
+    private bool DameOfTheGorseHuntSynchronFunction() => SelectSynchroMaterials(10, oneNonTuner: Controls(EggTimer) && ControlsLevelEight);
 
     private bool SelectSynchroMaterials(int level, bool oneNonTuner)
     {
@@ -38,25 +38,25 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Traction Engine if there will be a level 2 tuner for it to summon from the graveyard.</summary>
-    private bool Card30983281SynchronFunction() =>
+    private bool TractionEngineSynchronFunction() =>
         Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
 
     /// <summary>Summons the Lodger if the Coal Scuttle or the Lodger itself has been used this turn.</summary>
-    private bool Card74586817SynchronFunction()
+    private bool LodgerSynchronFunction()
     {
         SelectSmallTuner();
-        return activate_Card74586817 || activate_Card78391364;
+        return activateLodger || activateCoalScuttle;
     }
 
     /// <summary>Summons the Tackle-Dragon if the graveyard has a link monster to equip.</summary>
-    private bool Card27548199SynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
+    private bool TackleDragonSynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
 
     private bool DeSynchronFunction() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Link summons the first Tinker of the turn if there will be a monster for it to summon from the graveyard. Asked only once a turn.</summary>
-    private bool Card33918636LinkFunction()
+    private bool TinkerLinkFunction()
     {
-        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || summon_Card33918636 || activate_Card33918636) return false;
+        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || summonTinker || activateTinker) return false;
         if (Bot.MonsterZone[0] is { } left && Bot.MonsterZone[2] is { } middle)
         {
             // Its arrow needs one of these two zones.
@@ -65,19 +65,19 @@ public sealed partial class IronroninExecutor
             if (material != null) AI.SelectMaterials(material);
         }
         else if (FirstOf(Controls, Stovepipe, Oven) is var id and not NoCard) AI.SelectMaterials(id);
-        summon_Card33918636 = true;
+        summonTinker = true;
         return Bot.HasInMonstersZoneOrInGraveyard([Stovepipe, Oven, Kettle]) || Bot.HasInGraveyard(OldBoiler);
     }
 
-    private bool Card33918636LinkFunction2()
+    private bool TinkerLinkFunction2()
     {
-        if (summon_Card33918636_2) return false;
-        summon_Card33918636_2 = true;
+        if (summonTinker2) return false;
+        summonTinker2 = true;
         return true;
     }
 
     /// <summary>Link summons the Rummager before the pendulum summon if the Dray is still in the deck.</summary>
-    private bool Card22423493LinkFunction()
+    private bool RummagerLinkFunction()
     {
         if ((SpareIn(4) != null && SpareIn(0) != null) || (PendulumCandidates <= 1 && !Controls(Stovepipe))) return false;
         if (HasInHandOrOnField(ScrapDray) || Bot.HasInGraveyardOrInBanished(ScrapDray)) return false;
@@ -85,11 +85,11 @@ public sealed partial class IronroninExecutor
         List<ClientCard> materials = [.. extra, .. SpareMainMonsters.Where(card => card.HasRace(CardRace.Machine))];
         if (materials.Count < 2) return false;
         AI.SelectMaterials(materials);
-        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !p_summoned && !activate_Card22423493;
+        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !p_summoned && !activateRummager;
     }
 
     /// <summary>Link summons the Spark if the graveyard has an Egg Timer for it. Uses tuners or other monsters, whichever there are more of.</summary>
-    private bool Card27381364LinkFunction()
+    private bool SparkLinkFunction()
     {
         if (!Bot.HasInGraveyard(EggTimer)) return false;
         var tuners = SpareMainMonsters.FindAll(card => TurnerCards(card.Id));
@@ -98,12 +98,12 @@ public sealed partial class IronroninExecutor
         var materials = surplus.Prepend(SpareIn(6) ?? SpareIn(5)).OfType<ClientCard>().DistinctBy(card => card.Id).ToList();
         if (others.Count == 0 || materials.Count < 2) return false;
         AI.SelectMaterials(materials);
-        summon_Card27381364 = true;
+        summonSpark = true;
         return true;
     }
 
     /// <summary>Link summons the Courier with two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
-    private bool Card65741786LinkFunction()
+    private bool CourierLinkFunction()
     {
         var materials = FaceupMonsters.FindAll(card => IsLeftover(card) && !card.HasType(CardType.Link)); // it takes no Link Monsters
         var isBlocked = HoldsFinal(2) && (HoldsLink(6) ? HoldsFinal(4) : HoldsLink(5) && HoldsFinal(0));
@@ -115,12 +115,12 @@ public sealed partial class IronroninExecutor
         bool HoldsLink(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && card.HasType(CardType.Link);
     }
 
-    private bool IsLeftover(ClientCard card) => IsSpare(card) && !card.IsCode(Tinker) && !(card.IsCode(Spark) && summon_Card27381364);
+    private bool IsLeftover(ClientCard card) => IsSpare(card) && !card.IsCode(Tinker) && !(card.IsCode(Spark) && summonSpark);
 
-    private bool Card28912357XyzFunction()
+    private bool MangleXyzFunction()
     {
-        var isNeeded = need_Card28912357;
-        need_Card28912357 = false;
+        var isNeeded = needMangle;
+        needMangle = false;
         return isNeeded;
     }
 }

@@ -6,18 +6,18 @@ namespace Auton.Game.AI.Decks;
 // The effects of the extra deck's monsters.
 public sealed partial class IronroninExecutor
 {
-    private bool Card74586817Function()
+    private bool LodgerFunction()
     {
-        activate_Card74586817 = true;
+        activateLodger = true;
         return true;
     }
 
     /// <summary>Link summons Bad Dream of Hooves with the Courier if there is a card to discard and one to remove.</summary>
-    private bool Card65741786Function()
+    private bool CourierFunction()
     {
         if (Duel.LastChainPlayer == 0 || !Bot.HasInExtra(BadDream)) return false;
         var candidates = FaceupMonsters.FindAll(card => IsSpare(card) && !card.IsCode(Tinker));
-        var targets = activate_Card76471944 ? EnemyField : Enemy.GetMonsters();
+        var targets = activateNightRange ? EnemyField : Enemy.GetMonsters();
         if (Bot.Hand.Count == 0 || !targets.Any(CanTarget) || candidates.Count == 0) return false;
         var partner = candidates.Find(IsLeftover);
         AI.SelectCard(BadDream);
@@ -26,22 +26,22 @@ public sealed partial class IronroninExecutor
         return partner != null;
     }
 
-    private bool Card76471944Function()
+    private bool NightRangeFunction()
     {
         if (to_deck || !Enemy.GetSpells().Any(CanTarget)) return false;
         AI.SelectCard(Enemy.GetSpells());
-        activate_Card76471944 = true;
+        activateNightRange = true;
         return true;
     }
 
-    private bool Card38342335Function()
+    private bool BadDreamFunction()
     {
         to_deck = false;
         return Bot.Hand.Count > 0 && EnemyField.Any(CanTarget) && Pick(CheapestHandCard);
     }
 
     /// <summary>Always activates the Great Range. To survive, it gives up a card in the spell zones before a monster.</summary>
-    private bool Card64193046Function()
+    private bool GreatRangeFunction()
     {
         if (ActivateDescription != SystemText.ReplaceDestruction) return true;
         var price = Bot.GetSpells().FindAll(IsIronronin);
@@ -50,39 +50,39 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    private bool Card22423493Function()
+    private bool RummagerFunction()
     {
         if (ActivateDescription != AIUtil.GetStringId(Rummager, 1)) return false;
-        activate_Card22423493 = true;
+        activateRummager = true;
         return Pick(ScrapDray);
     }
 
     /// <summary>Activates the Mangle; searches for the first starter that has not been used.</summary>
-    private bool Card28912357Function()
+    private bool MangleFunction()
     {
         if (Card.Location != CardLocation.MonsterZone) return false;
         if (NeedsEggTimer) return Pick(EggTimer);
-        if (!Bot.HasInHandOrInSpellZone(Kettle) && !activate_Card82112494) return Pick(Kettle);
+        if (!Bot.HasInHandOrInSpellZone(Kettle) && !activateKettle) return Pick(Kettle);
         return Pick(Bot.HasInHand(Stovepipe) || (normal_summon && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
     }
 
     /// <summary>Discards a cheap card with the Tinker for a monster from the graveyard, and records whether a second Tinker should follow.</summary>
-    private bool Card33918636Function()
+    private bool TinkerFunction()
     {
         var scuttles = Bot.Hand.Concat(Bot.Graveyard).Concat(Bot.GetMonsters()).Concat(Bot.GetSpells()).GetCardCount(CoalScuttle);
-        var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !activate_Card78391364
+        var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !activateCoalScuttle
             ? (CoalScuttle, CoalScuttle)
             : (CheapestHandCard, TinkerTarget());
         AI.SelectCard(cost);
         AI.SelectNextCard(target);
-        if (target == Stovepipe && LacksOnlyASearch()) summon_Card33918636_2 = false;
-        activate_Card33918636 = true;
+        if (target == Stovepipe && LacksOnlyASearch()) summonTinker2 = false;
+        activateTinker = true;
         return true;
     }
 
     private int TinkerTarget()
     {
-        if (Bot.HasInGraveyard(Stovepipe)) return Bot.HasInGraveyard(CoalScuttle) && !activate_Card78391364 ? CoalScuttle : Stovepipe;
+        if (Bot.HasInGraveyard(Stovepipe)) return Bot.HasInGraveyard(CoalScuttle) && !activateCoalScuttle ? CoalScuttle : Stovepipe;
         return FirstOf(Bot.HasInGraveyard, Controls(Stovepipe) ? [GreatRange, NightRange, EggTimer, Kettle] : [GreatRange, NightRange]);
     }
 
@@ -91,32 +91,32 @@ public sealed partial class IronroninExecutor
     {
         (bool IsUsed, bool IsAtHand)[] starters =
         [
-            (activate_Card82112494, Bot.HasInHandOrInSpellZone(Kettle)),
-            (activate_Card83334932, Bot.HasInHand(EggTimer)),
-            (activate_Card95500396, Bot.HasInHandOrInSpellZone(Bellows)),
-            (activate_Card19510093, Bot.HasInSpellZone(OldBoiler)),
+            (activateKettle, Bot.HasInHandOrInSpellZone(Kettle)),
+            (activateEggTimer, Bot.HasInHand(EggTimer)),
+            (activateBellows, Bot.HasInHandOrInSpellZone(Bellows)),
+            (activateOldBoiler, Bot.HasInSpellZone(OldBoiler)),
         ];
         return starters.Any(starter => !starter.IsUsed) && starters.All(starter => starter.IsUsed || !starter.IsAtHand);
     }
 
     /// <summary>Negates the opponent with the Traction Engine, or summons a tuner: for a level 10 monster while the Dame is left, then for level 12.</summary>
-    private bool Card30983281Function()
+    private bool TractionEngineFunction()
     {
         if (Duel.LastChainPlayer == 1 && ActivateDescription == AIUtil.GetStringId(TractionEngine, 1)) return true;
         if (ActivateDescription != AIUtil.GetStringId(TractionEngine, 0)) return false;
         var tuner = FirstOf(Bot.HasInGraveyard, EggTimer, LampBoy);
-        if (tuner == EggTimer && !Bot.HasInExtra(DameOfTheGorseHunt) && Bot.HasInExtra(GreatRange)) activate_Card27381364 = true;
+        if (tuner == EggTimer && !Bot.HasInExtra(DameOfTheGorseHunt) && Bot.HasInExtra(GreatRange)) activateSpark = true;
         return Pick(tuner);
     }
 
-    private bool Card27548199Function()
+    private bool TackleDragonFunction()
     {
         if (Duel.LastChainPlayer != 1) AI.SelectCard(LinkMonsters);
         return true;
     }
 
     /// <summary>Destroys the worst threat with the Dame and negates the opponent's effects. Never uses her last effect, which replaces her.</summary>
-    private bool Card84815190Function()
+    private bool DameOfTheGorseHuntFunction()
     {
         if (ActivateDescription != AIUtil.GetStringId(DameOfTheGorseHunt, 0))
             return ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer == 1;
@@ -126,10 +126,10 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Egg Timer with the Spark. On the opponent's turn it prefers the Courier, and needs enough enemy cards.</summary>
-    private bool Card27381364Function()
+    private bool SparkFunction()
     {
         if (IsEnemyTurn && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;
-        activate_Card27381364 = true;
+        activateSpark = true;
         var hasCourier = IsEnemyTurn && Bot.HasInGraveyard(Courier);
         if (hasCourier && Bot.HasInExtra(BadDream)) return Pick(Courier);
         AI.SelectCard(EggTimer);

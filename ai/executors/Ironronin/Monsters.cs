@@ -10,28 +10,28 @@ public sealed partial class IronroninExecutor
 
     private bool IsInHand => Card.Location == CardLocation.Hand;
     private bool IsInSpellZone => Card.Location == CardLocation.SpellZone;
-    private bool NeedsEggTimer => !Bot.HasInHand(EggTimer) && !activate_Card83334932;
-    private bool NeedsKettle => !HasInHandOrOnField(Kettle) && !activate_Card82112494;
-    private bool NeedsBellows => !Bot.HasInHand(Bellows) && !activate_Card95500396;
-    private bool NeedsLegs => !Bot.HasInHand(SpareLegs) && !activate_Card56727340;
+    private bool NeedsEggTimer => !Bot.HasInHand(EggTimer) && !activateEggTimer;
+    private bool NeedsKettle => !HasInHandOrOnField(Kettle) && !activateKettle;
+    private bool NeedsBellows => !Bot.HasInHand(Bellows) && !activateBellows;
+    private bool NeedsLegs => !Bot.HasInHand(SpareLegs) && !activateSpareLegs;
     private int NextSpare => NeedsBellows ? Bellows : NeedsLegs ? SpareLegs : NoCard;
 
     /// <summary>Flips face-down monsters, and turns the two ranges to defense, where their effects work.</summary>
     private bool MonsterRepos() => Card.IsFacedown() || (Card.IsCode(GreatRange, NightRange) && Card.IsAttack());
 
     /// <summary>Activates Moth at the Window by the standard rule, but not in a turn in which Wasp in the Jam was used.</summary>
-    private bool Card23434538Function()
+    private bool MothAtTheWindowFunction()
     {
-        activate_Card23434538 = true;
-        return DefaultCard23434538() && !activate_Card94145021;
+        activateMothAtTheWindow = true;
+        return DefaultCard23434538() && !activateWaspInTheJam;
     }
 
     /// <summary>Activates Wasp in the Jam once on the opponent's turn, unless Moth at the Window was used first.</summary>
-    private bool Card94145021Function()
+    private bool WaspInTheJamFunction()
     {
-        if (IsNegated || IsOwnTurn || activate_Card94145021) return false;
-        activate_Card94145021 = true;
-        return !activate_Card23434538;
+        if (IsNegated || IsOwnTurn || activateWaspInTheJam) return false;
+        activateWaspInTheJam = true;
+        return !activateMothAtTheWindow;
     }
 
     private bool FunctionInHand() => !IsNegated && Duel.LastChainPlayer == 1;
@@ -43,62 +43,62 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Spare Legs if a second copy in the hand can be equipped to it.</summary>
-    private bool Card56727340NormalSummonFunction() => NormalSummonFunction() && !activate_Card56727340 && Bot.Hand.GetCardCount(SpareLegs) > 1;
+    private bool SpareLegsNormalSummonFunction() => NormalSummonFunction() && !activateSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
 
     /// <summary>Summons the Coal Scuttle if there is a monster for it to summon.</summary>
-    private bool Card78391364NormalSummonFunction() =>
-        NormalSummonFunction() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activate_Card56727340));
+    private bool CoalScuttleNormalSummonFunction() =>
+        NormalSummonFunction() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activateSpareLegs));
 
-    private bool Card78391364Function()
+    private bool CoalScuttleFunction()
     {
         AI.SelectCard(ScuttleTargets);
-        activate_Card78391364 = true;
+        activateCoalScuttle = true;
         return true;
     }
 
     /// <summary>Always searches with the Egg Timer in the hand. On the field it raises its own level if it was summoned for that.</summary>
-    private bool Card83334932Function()
+    private bool EggTimerFunction()
     {
-        if (Card.Location == CardLocation.MonsterZone && activate_Card27381364)
+        if (Card.Location == CardLocation.MonsterZone && activateSpark)
         {
             AI.SelectCard(Card);
-            activate_Card27381364 = false;
+            activateSpark = false;
             return true;
         }
         if (!IsInHand || IsNegated) return false;
-        activate_Card83334932 = true;
+        activateEggTimer = true;
         if (NeedsKettle) return Pick(Kettle);
-        if ((FaceupMonsters.Count == 0 && !normal_summon) || Bot.HasInHandOrInSpellZone(Bellows) || activate_Card95500396) return Pick(Stovepipe);
+        if ((FaceupMonsters.Count == 0 && !normal_summon) || Bot.HasInHandOrInSpellZone(Bellows) || activateBellows) return Pick(Stovepipe);
         return Pick(normal_summon || Controls(Tinker) ? Bellows : Stovepipe);
     }
 
     /// <summary>Turns the Oven to defense, and back to attack to search.</summary>
-    private bool Card34496660Function()
+    private bool OvenFunction()
     {
         if (ActivateDescription == AIUtil.GetStringId(Oven, 0)) return Card.IsAttack();
         if (ActivateDescription != AIUtil.GetStringId(Oven, 1)) return true;
-        activate_Card34496660 = true;
+        activateOven = true;
         return Pick(Bot.HasInHandOrHasInMonstersZone(Stovepipe) ? NextSpare : Stovepipe);
     }
 
-    private bool Card90361010Function() => Card.Location == CardLocation.Grave && Pick(NextMissingPiece());
+    private bool StovepipeFunction() => Card.Location == CardLocation.Grave && Pick(NextMissingPiece());
 
     private int NextMissingPiece()
     {
         if (NeedsEggTimer) return EggTimer;
         if (NeedsKettle) return Kettle;
         if (NeedsBellows) return Bellows;
-        var canSummonScuttle = !(normal_summon && p_summoned) && (activate_Card95500396 || !Bot.HasInHandOrInSpellZone(Bellows));
-        if (!Bot.HasInHand(CoalScuttle) && !activate_Card78391364 && canSummonScuttle) return CoalScuttle;
-        if (!Bot.HasInHand(Oven) && !activate_Card34496660) return Oven;
+        var canSummonScuttle = !(normal_summon && p_summoned) && (activateBellows || !Bot.HasInHandOrInSpellZone(Bellows));
+        if (!Bot.HasInHand(CoalScuttle) && !activateCoalScuttle && canSummonScuttle) return CoalScuttle;
+        if (!Bot.HasInHand(Oven) && !activateOven) return Oven;
         if (PendulumCandidates <= 1 && !p_summoned) return Kettle;
         if (NeedsLegs) return SpareLegs;
         return Bot.HasInHandOrInSpellZone(Fireguard) || !(Controls(NightRange) || Controls(GreatRange)) ? Kettle : Fireguard;
     }
 
-    private bool Card82112494Function() => IsInHand && !Controls(Kettle) && FitsScales();
+    private bool KettleFunction() => IsInHand && !Controls(Kettle) && FitsScales();
 
-    private bool Card82112494ReturnPFunction() => Card.Location is CardLocation.Extra or CardLocation.Removed && FitsScales();
+    private bool KettleReturnPFunction() => Card.Location is CardLocation.Extra or CardLocation.Removed && FitsScales();
 
     private bool FitsScales() => (Util.GetPZone(0, 0), Util.GetPZone(0, 1)) switch
     {
@@ -108,71 +108,71 @@ public sealed partial class IronroninExecutor
         _ => false,
     };
 
-    private bool Card82112494EffectFunction()
+    private bool KettleEffectFunction()
     {
         if (!IsInSpellZone) return false;
-        activate_Card82112494 = true;
+        activateKettle = true;
         return Pick(OldBoiler);
     }
 
     /// <summary>Places the Old Boiler from the hand only if the deck has no copy left for the Kettle.</summary>
-    private bool Card19510093Function() => IsInHand && !Bot.HasInSpellZone(OldBoiler)
+    private bool OldBoilerFunction() => IsInHand && !Bot.HasInSpellZone(OldBoiler)
         && (Bot.Hand.GetCardCount(OldBoiler) > 1 || Bot.HasInGraveyardOrInBanished(OldBoiler) || Bot.HasInExtra(OldBoiler));
 
-    private bool Card19510093EffectFunction()
+    private bool OldBoilerEffectFunction()
     {
         if (!IsInSpellZone) return false;
-        activate_Card19510093 = true;
-        return Pick(HasInHandOrOnField(Stovepipe) || (Controls(Tinker) && !activate_Card95500396) ? NextSpare : Stovepipe);
+        activateOldBoiler = true;
+        return Pick(HasInHandOrOnField(Stovepipe) || (Controls(Tinker) && !activateBellows) ? NextSpare : Stovepipe);
     }
 
     /// <summary>Equips the Spare Legs if no other card can continue the turn, so that two level 4 monsters make the Mangle.</summary>
-    private bool Card56727340EquipFunction()
+    private bool SpareLegsEquipFunction()
     {
-        if (!IsInHand || activate_Card56727340) return false;
+        if (!IsInHand || activateSpareLegs) return false;
         if (Bot.Hand.Any(HasPlayFromHand) || Bot.GetSpells().Any(card => card.IsFaceup() && HasUnusedEffect(card))) return false;
         var partners = FaceupMonsters.FindAll(card => card.Level == 4);
         if (partners.Count == 0 || partners.ContainsCardWithId(Stovepipe)) return false;
         if (Bot.HasInGraveyard(Stovepipe) && (Controls(Tinker) || Bot.HasInExtra(Tinker))) return false;
         if (Bot.HasInHand(CoalScuttle) && !normal_summon && Bot.Graveyard.Any(card => card.Level == 4 && card.HasRace(CardRace.Machine))) return false;
-        if (!(Bot.HasInExtra(Courier) && p_summoned)) need_Card28912357 = true;
+        if (!(Bot.HasInExtra(Courier) && p_summoned)) needMangle = true;
         return true;
     }
 
     private bool HasPlayFromHand(ClientCard card) => card.Id switch
     {
-        Oven => !(activate_Card34496660 && normal_summon),
-        EggTimer => !activate_Card83334932,
+        Oven => !(activateOven && normal_summon),
+        EggTimer => !activateEggTimer,
         _ => HasUnusedEffect(card),
     };
 
     private bool HasUnusedEffect(ClientCard card) => card.Id switch
     {
-        OldBoiler => !activate_Card19510093,
-        Kettle => !activate_Card82112494,
-        Bellows => !activate_Card95500396,
+        OldBoiler => !activateOldBoiler,
+        Kettle => !activateKettle,
+        Bellows => !activateBellows,
         _ => card.Id == Stovepipe,
     };
 
     /// <summary>Equips the Spare Legs so that they can be summoned as material for the Courier.</summary>
-    private bool Card56727340EquipFunction2() => Bot.HasInExtra(Courier) && p_summoned && !activate_Card56727340;
+    private bool SpareLegsEquipFunction2() => Bot.HasInExtra(Courier) && p_summoned && !activateSpareLegs;
 
     /// <summary>Equips the Spare Legs so that they can be summoned as a partner for the Courier.</summary>
-    private bool Card56727340EquipFunction3() =>
-        Controls(Courier) && p_summoned && !activate_Card56727340 && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
+    private bool SpareLegsEquipFunction3() =>
+        Controls(Courier) && p_summoned && !activateSpareLegs && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
 
-    private bool Card56727340Function()
+    private bool SpareLegsFunction()
     {
-        if (IsInSpellZone) activate_Card56727340 = true;
+        if (IsInSpellZone) activateSpareLegs = true;
         return IsInSpellZone;
     }
 
-    private bool Card90361010EquipFunction() => EquipTo(Oven, Kettle);
+    private bool StovepipeEquipFunction() => EquipTo(Oven, Kettle);
 
-    private bool Card14624296EquipFunction() => EquipTo(GreatRange, NightRange);
+    private bool FireguardEquipFunction() => EquipTo(GreatRange, NightRange);
 
     /// <summary>Equips the Bellows, preferably to the Tinker in an extra monster zone, which they then tribute.</summary>
-    private bool Card95500396EquipFunction()
+    private bool BellowsEquipFunction()
     {
         var tinkers = Bot.GetMonstersInExtraZone().FindAll(card => card.IsCode(Tinker));
         if (!IsInHand || tinkers.Count == 0) return EquipTo(Tinker, Stovepipe);
@@ -182,18 +182,18 @@ public sealed partial class IronroninExecutor
 
     private bool EquipTo(params int[] bearers) => IsInHand && FirstOf(Controls, bearers) is var bearer and not NoCard && Pick(bearer);
 
-    private bool Card95500396Function()
+    private bool BellowsFunction()
     {
         if (!IsInSpellZone) return false;
-        activate_Card95500396 = true;
-        return Pick(Controls(Stovepipe) ? Kettle : Bot.HasInGraveyard(Stovepipe) || !activate_Card78391364 ? CoalScuttle : Stovepipe);
+        activateBellows = true;
+        return Pick(Controls(Stovepipe) ? Kettle : Bot.HasInGraveyard(Stovepipe) || !activateCoalScuttle ? CoalScuttle : Stovepipe);
     }
 
     /// <summary>Always summons the Dray by its effect. On the field it negates the opponent's effects.</summary>
-    private bool Card10604644Function()
+    private bool ScrapDrayFunction()
     {
         if (!IsInHand) return Duel.LastChainPlayer == 1;
-        activate_Card22423493 = true;
+        activateRummager = true;
         return Pick(FirstOf(Bot.HasInGraveyard, Stovepipe, EggTimer));
     }
 }

@@ -17,16 +17,16 @@ public sealed partial class IronroninExecutor
         WaspInTheJam, MothAtTheWindow,
     ];
 
-    private bool normal_summon, p_summoned, p_summoning, need_Card28912357, summon_Card33918636, summon_Card27381364;
-    private bool activate_Card83334932, activate_Card82112494, activate_Card78391364, activate_Card34496660, activate_Card56727340, activate_Card95500396;
-    private bool activate_Card19510093, activate_Card33918636, activate_Card76471944, activate_Card22423493, activate_Card23434538;
-    private bool activate_Card74586817, activate_Card94145021;
+    private bool normal_summon, p_summoned, p_summoning, needMangle, summonTinker, summonSpark;
+    private bool activateEggTimer, activateKettle, activateCoalScuttle, activateOven, activateSpareLegs, activateBellows;
+    private bool activateOldBoiler, activateTinker, activateNightRange, activateRummager, activateMothAtTheWindow;
+    private bool activateLodger, activateWaspInTheJam;
 
     /// <summary>True if the Egg Timer was summoned as material and should raise its own level.</summary>
-    private bool activate_Card27381364;
+    private bool activateSpark;
 
     /// <summary>False while a second Tinker is needed.</summary>
-    private bool summon_Card33918636_2 = true;
+    private bool summonTinker2 = true;
 
     /// <summary>True if Bad Dream of Hooves is about to remove a card, so that the Night Range should wait.</summary>
     private bool to_deck;
@@ -37,11 +37,11 @@ public sealed partial class IronroninExecutor
 
     public override void OnNewTurn()
     {
-        normal_summon = p_summoned = p_summoning = need_Card28912357 = summon_Card33918636 = summon_Card27381364 = to_deck = false;
-        activate_Card83334932 = activate_Card82112494 = activate_Card78391364 = activate_Card34496660 = activate_Card56727340 = activate_Card95500396 = false;
-        activate_Card19510093 = activate_Card33918636 = activate_Card76471944 = activate_Card22423493 = activate_Card23434538 = false;
-        activate_Card74586817 = activate_Card94145021 = activate_Card27381364 = false;
-        summon_Card33918636_2 = true;
+        normal_summon = p_summoned = p_summoning = needMangle = summonTinker = summonSpark = to_deck = false;
+        activateEggTimer = activateKettle = activateCoalScuttle = activateOven = activateSpareLegs = activateBellows = false;
+        activateOldBoiler = activateTinker = activateNightRange = activateRummager = activateMothAtTheWindow = false;
+        activateLodger = activateWaspInTheJam = activateSpark = false;
+        summonTinker2 = true;
         base.OnNewTurn();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons Crook-Neck against a large monster, or if its 3000 attack can win the duel.</summary>
-    private bool Card31833038_ss()
+    private bool CrookNeckSpSummon()
     {
         var threat = Util.GetProblematicEnemyMonster(2000);
         Logger.DebugWriteLine($"Monster for Crook-Neck: {threat?.Name ?? "none"}");
@@ -42,7 +42,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons Mother of Molehills with two small EARTH monsters. Against a large monster only as material for Crook-Neck.</summary>
-    private bool Card3987233_ss()
+    private bool MotherOfMolehillsSpSummon()
     {
         var leadsNowhere = !Bot.HasInExtra(CrookNeck) || Bot.HasInMonstersZone(MotherOfMolehills);
         if (leadsNowhere && Util.GetProblematicEnemyMonster(2000) != null) return false;
@@ -50,7 +50,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons Bad Dream of Thatch against a floodgate, or if its 1900 attack can win the duel.</summary>
-    private bool Card2857636_ss()
+    private bool BadDreamOfThatchSpSummon()
     {
         if (Util.GetProblematicEnemySpell() == null)
             return WouldFinish(1900) && Link(WeakestFirst(Bot.GetMonsters()).Where(card => card.IsFaceup() && ValueOf(card) == 1), 2, 1900);
@@ -60,20 +60,20 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons the Wyvern with four different small monsters whose own attacks would not win the duel.</summary>
-    private bool Card74997493_ss()
+    private bool FourRoadsWyvernSpSummon()
     {
         var candidates = Bot.GetMonstersInExtraZone().Concat(WeakestFirst(Bot.GetMonstersInMainZone()))
             .Where(card => card.IsFaceup() && card.Attack < 1900).DistinctBy(card => card.Id);
         if (!Link(candidates, 4, Enemy.GetMonsterCount() > 0 ? int.MaxValue : Enemy.LifePoints - 1)) return false;
         AI.SelectYesNo(true);
-        card74997493_four_s = true;
+        fourRoadsWyvernFourS = true;
         return true;
     }
 
     /// <summary>Link summons Piano Tuner's Van once a turn with a tuner and the weakest other monster.</summary>
-    private bool Card50588353_ss()
+    private bool PianoTunersVanSpSummon()
     {
-        if (card50588353_eff_used) return false;
+        if (pianoTunersVanEffectUsed) return false;
         if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return ChooseIds(RookWithAFollowing, FledglingToken);
         var faceup = FaceupMonsters;
         if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
@@ -83,7 +83,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons the Usher if its 1100 attack can win the duel, or below a link monster that points down.</summary>
-    private bool Card99111753_ss()
+    private bool UsherWithALongHookSpSummon()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) >= 4)) return false;
         if (Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1100 && Duel.Phase < DuelPhase.Battle)
@@ -93,11 +93,11 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Link summons Candle-End with any level 1 monster except the Egg.</summary>
-    private bool Card41999284_ss() =>
+    private bool CinderlingOnTheCandleEndSpSummon() =>
         Choose(Bot.GetMonsters().Find(card => card.Level == 1 && !card.IsCode(GargantarEggStillWarm, CinderlingOnTheCandleEnd, SpiderInTheLedger)));
 
     /// <summary>Link summons Bad Dream of Hooves against a problem card, or if its 2200 attack can win the duel.</summary>
-    private bool Card38342335_ss()
+    private bool BadDreamOfHoovesSpSummon()
     {
         var small = WeakestFirst(Bot.GetMonsters()).Where(card => ValueOf(card) <= 2);
         if (Util.GetProblematicEnemyCard() is not { } threat)
@@ -119,10 +119,10 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Summons the Rook or its token in defense position.</summary>
-    private bool Card9929398_pos() => SummonIn(CardPosition.FaceUpDefence);
+    private bool RookWithAFollowingPos() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Egg before a battle. Banishes a spare field spell, extra deck cards and if necessary the bot's spells for it.</summary>
-    private bool Card63845230_ss()
+    private bool GargantarEggStillWarmSpSummon()
     {
         if (Util.GetProblematicEnemyMonster() == null && Bot.ExtraDeck.Count < 5) return false;
         if (MainZoneCount == 5 || Util.IsTurn1OrMain2()) return false;
@@ -142,7 +142,7 @@ public sealed partial class JapelingExecutor
     /// <summary>True if the tuner has a partner for Piano Tuner's Van, and is not the last Wren in the hand.</summary>
     private bool Tuner_ss(ClientCard tuner)
     {
-        if (card50588353_eff_used || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
+        if (pianoTunersVanEffectUsed || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
         if (tuner.IsCode(WillOTheDitch) && !IsInDeck(WillOTheDitch)) return false;
         return Bot.Hand.GetCardCount(tuner.Id) >= (tuner.IsCode(WrenBehindTheChimney) ? 2 : 1)
             && Bot.GetMonsters().Exists(card => !IsEgg(card) && ValueOf(card) < 3);

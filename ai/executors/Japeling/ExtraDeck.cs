@@ -13,7 +13,7 @@ public sealed partial class JapelingExecutor
     ];
 
     /// <summary>Summons the strongest extra deck monster with the trap if there is a zone for it, else a monster from the deck.</summary>
-    private bool Card10813327_ss()
+    private bool LetSleepingThingsLieSpSummon()
     {
         var hasZone = Bot.ExtraDeck.Count > 0 && Enemy.GetMonstersExtraZoneCount() < 2 && !HasBossAbove;
         var isSecond = Util.ChainContainsCard(LetSleepingThingsLie);
@@ -37,7 +37,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Always summons a tuner with the Dragon's trigger. Negates a problem card, or a card on the field that uses its effect.</summary>
-    private bool Card9753964_eff()
+    private bool DragonInThePromptBoxEffect()
     {
         if (ActivateDescription == -1) return ChooseIds(WillOTheDitch, ConjurorAtTheBackDoor, OnionThatCameUpAgain, WrenBehindTheChimney, RookWithAFollowing);
         if (Enemy.HasInMonstersZone(WillOTheDitch) && Enemy.GetHandCount() > 1) return false;
@@ -47,10 +47,10 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Old Man when the last chain link is the enemy's.</summary>
-    private bool Card99916754_counter() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
+    private bool OldManOfTheMossCounter() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
 
     /// <summary>Always activates the Conjuror; targets a floodgate first.</summary>
-    private bool Card98558751_eff()
+    private bool ConjurorAtTheBackDoorEffect()
     {
         var floodgate = Util.GetProblematicEnemySpell();
         if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(Enemy.GetSpells().OrderBy(card => card != floodgate).ToList());
@@ -65,17 +65,17 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates Candle-End, but not in response to itself.</summary>
-    private bool Card41999284_eff() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && ChooseIds(OnionThatCameUpAgain, FledglingToken);
+    private bool CinderlingOnTheCandleEndEffect() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && ChooseIds(OnionThatCameUpAgain, FledglingToken);
 
     /// <summary>Activates Mother of Molehills; recovers a monster in a fixed order.</summary>
-    private bool Card3987233_eff() => ChooseIds(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
+    private bool MotherOfMolehillsEffect() => ChooseIds(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
 
     /// <summary>Summons a tuner with Piano Tuner's Van. On the enemy's turn, replaces it by the Conjuror if it is threatened or he is needed.</summary>
-    private bool Card50588353_eff()
+    private bool PianoTunersVanEffect()
     {
         if (IsOwnTurn)
         {
-            card50588353_eff_used = true;
+            pianoTunersVanEffectUsed = true;
             return ChooseIds(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
         }
         if (Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
@@ -84,18 +84,18 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates Bad Dream of Thatch against a floodgate, or else a random card that is not locked.</summary>
-    private bool Card2857636_eff()
+    private bool BadDreamOfThatchEffect()
     {
         AI.SelectCard(Useless_List());
         IEnumerable<ClientCard> targets = Util.GetProblematicEnemySpell() is { } floodgate
             ? [floodgate]
-            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != card35371948_locked || card.IsFaceup()) && CardQueries.IsOpenToMonsters(card));
+            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != japelingFootlightsLocked || card.IsFaceup()) && CardQueries.IsOpenToMonsters(card));
         foreach (var target in targets) AI.SelectNextCard(target);
         return true;
     }
 
     /// <summary>Activates Bad Dream of Hooves against a problem card; if that cannot be targeted, against another card.</summary>
-    private bool Card38342335_eff()
+    private bool BadDreamOfHoovesEffect()
     {
         if (Util.GetProblematicEnemyCard() is not { } threat) return false;
         AI.SelectCard(Useless_List());
@@ -106,11 +106,11 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Draws with the Wyvern after a summon with four materials. Later summons a small Japeling monster or a useful tuner.</summary>
-    private bool Card74997493_eff()
+    private bool FourRoadsWyvernEffect()
     {
-        if (card74997493_four_s)
+        if (fourRoadsWyvernFourS)
         {
-            card74997493_four_s = false;
+            fourRoadsWyvernFourS = false;
             return ChooseIds(Useless_List());
         }
         return ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 1)
@@ -119,7 +119,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Takes the monster that Crook-Neck attacks unless the damage would win the duel. Weakens a monster that threatens the bot's weakest.</summary>
-    private bool Card31833038_eff()
+    private bool CrookNeckEffect()
     {
         if (ActivateDescription == -1) return !(Enemy.BattlingMonster is { } foe && foe.IsAttack() && Card.Attack - foe.Attack >= Enemy.LifePoints);
         return Util.GetBestEnemyMonster(true) is { } best && best.IsFaceup() && Bot.GetMonsters().GetLowestAttackMonster() is { } weakest
@@ -127,5 +127,5 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Banishes the monster that the Egg battles unless the damage would win the duel.</summary>
-    private bool Card63845230_eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
+    private bool GargantarEggStillWarmEffect() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 }

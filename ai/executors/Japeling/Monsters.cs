@@ -10,7 +10,7 @@ public sealed partial class JapelingExecutor
     private const int BoostedHecklerAttack = 2 * HecklerAttack;
 
     /// <summary>Always recovers a monster with the Fire-Eater. Summons it by its effect unless the enemy's attack could then win the duel.</summary>
-    private bool Card98700941_eff()
+    private bool JapelingFireEaterEffect()
     {
         if (Card.Location is CardLocation.MonsterZone or CardLocation.SpellZone)
         {
@@ -22,18 +22,18 @@ public sealed partial class JapelingExecutor
         var isLethal = Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights) ? 1000 : 800);
         var recoversHeckler = !NormalSummoned && Bot.HasInGraveyard(JapelingHeckler);
         if (!isLethal && !recoversHeckler && Util.GetBestEnemyMonster()?.Attack - 800 >= Bot.LifePoints) return false;
-        card98700941_ss = true;
+        japelingFireEaterSpSummon = true;
         return true;
     }
 
     /// <summary>Activates Change of Programme. If the hand has the Wasp, waits until the Wasp can follow or the trap would be lost.</summary>
-    private bool Card21076084()
+    private bool UsesJapelingChangeOfProgramme()
     {
         if (Card.Location == CardLocation.Grave) return Japeling_reborn();
         if (!spell_trap_activate()) return false;
         if (!Bot.HasInHand(WaspInTheJam)) return true;
-        if (!card94145021_useful && !Util.IsChainTarget(Card) && !(IsEnemyTurn && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
-        card94145021_useful = false;
+        if (!waspInTheJamUseful && !Util.IsChainTarget(Card) && !(IsEnemyTurn && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
+        waspInTheJamUseful = false;
         return true;
     }
 
@@ -48,13 +48,13 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Summons the Heckler in place of a Japeling monster that is threatened, too weak, or has attacked.</summary>
-    private bool Card35199656_ss()
+    private bool JapelingHecklerSpSummon()
     {
         var isSwept = Util.ChainContainsCard([NightWithoutStars, _CardId.TheHillsChangePlaces, _CardId.TheBeckBurstsItsBanks]);
         if ((isSwept && Util.ChainContainsCard(JapelingHeckler)) || IsNegated) return false;
         if (IsOwnLastLink(JapelingHeckler) && Choose(Bot.GetMonsters().Find(card => IsJapeling(card) && Util.IsChainTarget(card))))
         {
-            Card35199656_SelectPos(null);
+            JapelingHecklerSelectPos(null);
             return true;
         }
         if (Duel.LastChainPlayer == 1) return true;
@@ -82,12 +82,12 @@ public sealed partial class JapelingExecutor
     private bool SwapOut(ClientCard monster, bool defends = false)
     {
         if (defends) AI.SelectPosition(CardPosition.FaceUpDefence);
-        Card35199656_SelectPos(monster);
+        JapelingHecklerSelectPos(monster);
         return Choose(monster);
     }
 
     /// <summary>Pre-loads the Heckler's position: defense if an enemy attacker is at least as strong as the best attack that the bot can reach.</summary>
-    private void Card35199656_SelectPos(ClientCard? return_card)
+    private void JapelingHecklerSelectPos(ClientCard? return_card)
     {
         var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
             .Select(card => card == return_card || card.IsDefense() ? card.Attack : BoostedAttack(card))
@@ -96,10 +96,10 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Uses the Understudy in a battle that its bonus wins. Before the battle, summons it if no battle will need the bonus.</summary>
-    private bool Card98169343_eff()
+    private bool JapelingUnderstudyEffect()
     {
         if (IsNegated || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
-        card98169343_eff_used = true;
+        japelingUnderstudyEffectUsed = true;
         return true;
     }
 
@@ -128,7 +128,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Encore before the battle to summon a monster from the graveyard, and later from the hand against an empty field.</summary>
-    private bool Card22159429_eff()
+    private bool JapelingEncoreEffect()
     {
         if (Card.Location == CardLocation.Hand || Card.IsFacedown())
             return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
@@ -138,14 +138,14 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Always summons the Barker.</summary>
-    private bool Card61283655_sum() => TakeNormalSummon();
+    private bool JapelingBarkerSum() => TakeNormalSummon();
 
     /// <summary>Summons the Heckler if its attack can win the duel, or on turn 1 if Change of Programme is in the hand.</summary>
-    private bool Card35199656_sum() =>
+    private bool JapelingHecklerSum() =>
         ((Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1800) || (Duel.Turn == 1 && Bot.HasInHand(JapelingChangeOfProgramme))) && TakeNormalSummon();
 
     /// <summary>Summons the Fire-Eater if its attack can win the duel, or to recover a monster by its battle damage.</summary>
-    private bool Card98700941_sum() =>
+    private bool JapelingFireEaterSum() =>
         (Enemy.LifePoints <= 1000 || (!Util.IsTurn1OrMain2() && Bot.HasInGraveyard([JapelingBarker, JapelingHeckler]))) && TakeNormalSummon();
 
     private bool TakeNormalSummon() => NormalSummoned = true;

@@ -41,25 +41,25 @@ public sealed partial class JapelingExecutor
     private bool IsWayOpen => Util.GetBestEnemyMonster() is not { } best || best.Attack < Util.GetBestAttack(Bot);
 
     /// <summary>Locks a random set card of the enemy with the Footlights.</summary>
-    private bool Card35371948_Lock()
+    private bool JapelingFootlightsLock()
     {
         if (Card.Location != CardLocation.SpellZone || Shuffles.Fair(Enemy.GetSpells()).Find(card => card.IsFacedown()) is not { } target) return false;
-        card35371948_locked = target;
+        japelingFootlightsLocked = target;
         return Choose(target);
     }
 
     /// <summary>Activates the Footlights if a Japeling monster is missing. Keeps a second copy while none is.</summary>
-    private bool Card35371948_act()
+    private bool JapelingFootlightsActivate()
     {
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
         if ((NormalSummoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;
-        card35371948_locked = null;
+        japelingFootlightsLocked = null;
         return ChooseIds(wanted);
     }
 
     private int[] FootlightsAfterSummon()
     {
-        if (Enemy.LifePoints <= 1000 && !card98700941_ss && IsInDeck(JapelingFireEater)) return FireEaterFirst;
+        if (Enemy.LifePoints <= 1000 && !japelingFireEaterSpSummon && IsInDeck(JapelingFireEater)) return FireEaterFirst;
         if (!IsWayOpen && !Bot.HasInHand(JapelingUnderstudy) && !DefaultCheckWhetherCardIdIsNegated(JapelingUnderstudy)) return UnderstudyFirst;
         return !Bot.HasInMonstersZone(JapelingBarker) || Bot.HasInHand(JapelingHeckler) ? BarkerFirst : HecklerFirst;
     }
@@ -74,12 +74,12 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Barker's search.</summary>
-    private bool Card61283655_eff() => ChooseIds(BarkerSearch());
+    private bool JapelingBarkerEffect() => ChooseIds(BarkerSearch());
 
     private int[] BarkerSearch()
     {
         if (!Bot.HasInHandOrInSpellZone(JapelingFootlights) && IsInDeck(JapelingFootlights)) return ForTheFootlights;
-        var canCallFireEater = IsInDeck(JapelingFireEater) && !card98700941_ss;
+        var canCallFireEater = IsInDeck(JapelingFireEater) && !japelingFireEaterSpSummon;
         if (Enemy.LifePoints <= 1000 && canCallFireEater) return ForTheKill;
         if (Enemy.LifePoints <= 1000 && Bot.HasInGraveyard(JapelingFireEater) && IsInDeck(JapelingEncore)) return ForTheKillByEncore;
         if (Enemy.GetMonsterCount() > 0 || Util.IsTurn1OrMain2()) return BarkerSearchWithoutOpenField();

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class JapelingExecutor
 {
     /// <summary>Activates Moth at the Window on the enemy's turn, unless it is negated.</summary>
-    private bool Card23434538_act() => IsEnemyTurn && !IsNegated;
+    private bool MothAtTheWindowActivate() => IsEnemyTurn && !IsNegated;
 
     /// <summary>Activates the monster in response to the enemy if no better answer is ready.</summary>
     private bool Hand_act_eff()
@@ -19,7 +19,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the trap against a problem monster, or any monster if the trap is about to be lost. The bot must survive the damage.</summary>
-    private bool Card83555666_act()
+    private bool BringYourOwnFireworksActivate()
     {
         if (IsOwnLastLink(WillOTheDitch) || !spell_trap_activate()) return false;
         var target = Util.GetProblematicEnemyMonster() ?? (Util.IsChainTarget(Card) ? Util.GetBestEnemyMonster() : null);
@@ -29,7 +29,7 @@ public sealed partial class JapelingExecutor
     private bool IsOwnLastLink(int code) => Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(code) == true;
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has a copy of the monster that has just used its effect.</summary>
-    private bool Card24224830_eff()
+    private bool StruckFromTheParishBookEffect()
     {
         if (!spell_trap_activate() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last || !last.IsMonster()) return false;
         var code = last.GetOriginCode();
@@ -39,7 +39,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates Night without Stars if the bot has no monster, and none in the hand that beats the enemy's.</summary>
-    private bool Card53129443_eff()
+    private bool NightWithoutStarsEffect()
     {
         if (!spell_trap_activate() || Bot.GetMonsterCount() > 0) return false;
         var own = Bot.Hand.GetMonsters().Select(card => card.Attack).Append(-1).Max();
@@ -52,16 +52,16 @@ public sealed partial class JapelingExecutor
         Card.IsFacedown() && Card.HasType(CardType.Field) && Card.Location == CardLocation.SpellZone && !Card.IsCode(Card71650854, Card78082039);
 
     /// <summary>Activates High Wind on Washing Day against two cards, or a floodgate that Crow's Errand cannot destroy from the graveyard.</summary>
-    private bool Card18144506_Act() =>
+    private bool HighWindOnWashingDayActivate() =>
         spell_trap_activate() && (Util.GetProblematicEnemySpell() == null ? Enemy.GetSpellCount() >= 2 : !Bot.HasInGraveyard(CrowsErrand)) && Place();
 
     /// <summary>Activates Crow's Errand against a set card that is not locked; from the graveyard, against a face-up card.</summary>
-    private bool Card5133471()
+    private bool UsesCrowsErrand()
     {
-        if (!Bot.HasInSpellZone(JapelingFootlights)) card35371948_locked = null;
+        if (!Bot.HasInSpellZone(JapelingFootlights)) japelingFootlightsLocked = null;
         var target = Card.Location == CardLocation.Grave
             ? Util.GetBestEnemySpell(true)
-            : Enemy.GetSpells().Find(card => card.IsFacedown() && card != card35371948_locked);
+            : Enemy.GetSpells().Find(card => card.IsFacedown() && card != japelingFootlightsLocked);
         return spell_trap_activate() && Choose(target) && Place();
     }
 
@@ -72,7 +72,7 @@ public sealed partial class JapelingExecutor
     private bool IsInForce(int code) => Duel.Fields.Any(side => side.HasInSpellZone(code, notDisabled: true));
 
     /// <summary>Activates A Row of Scarecrows at the end of the enemy's turn, before it would be lost, or if the attacks would win the duel.</summary>
-    private bool Card73915051_Act()
+    private bool ARowOfScarecrowsActivate()
     {
         if (!spell_trap_activate() || IsOwnTurn) return false;
         if (Duel.Phase == DuelPhase.End) return true;
@@ -82,16 +82,16 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Wasp once on the enemy's turn. If Change of Programme is set, lets that trap go first and follows it.</summary>
-    private bool Card94145021_act()
+    private bool WaspInTheJamActivate()
     {
-        if (IsNegated || IsOwnTurn || card94145021_used) return false;
-        card94145021_useful = true;
-        card94145021_used = !Bot.HasInSpellZone(JapelingChangeOfProgramme) || Util.ChainContainsCard(JapelingChangeOfProgramme);
-        return card94145021_used;
+        if (IsNegated || IsOwnTurn || waspInTheJamUsed) return false;
+        waspInTheJamUseful = true;
+        waspInTheJamUsed = !Bot.HasInSpellZone(JapelingChangeOfProgramme) || Util.ChainContainsCard(JapelingChangeOfProgramme);
+        return waspInTheJamUsed;
     }
 
     /// <summary>Activates Well of Forgetting if the deck has at least 16 cards.</summary>
-    private bool Card35261759_Act() => spell_trap_activate() && Bot.Deck.Count >= 16 && Place();
+    private bool WellOfForgettingActivate() => spell_trap_activate() && Bot.Deck.Count >= 16 && Place();
 
     /// <summary>Sets traps and quick-play spells, and other spells if they must be set first.</summary>
     private bool SpellSet()

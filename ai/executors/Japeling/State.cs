@@ -11,15 +11,15 @@ public sealed partial class JapelingExecutor
     /// <summary>The value of monsters that are too good to be link material.</summary>
     private const int Boss = 5;
 
-    private readonly List<int> Card10045474_list = [];
-    private ClientCard? card35371948_locked;
+    private readonly List<int> AFingerOnTheLipsList = [];
+    private ClientCard? japelingFootlightsLocked;
     private bool NormalSummoned;
-    private bool card98700941_ss;
-    private bool card74997493_four_s;
-    private bool card50588353_eff_used;
-    private bool card98169343_eff_used;
-    private bool card94145021_useful;
-    private bool card94145021_used;
+    private bool japelingFireEaterSpSummon;
+    private bool fourRoadsWyvernFourS;
+    private bool pianoTunersVanEffectUsed;
+    private bool japelingUnderstudyEffectUsed;
+    private bool waspInTheJamUseful;
+    private bool waspInTheJamUsed;
 
     /// <summary>True once the Onion has used its effect, which works once a duel, so this is never reset.</summary>
     private bool tuner_eff_used;
@@ -29,14 +29,14 @@ public sealed partial class JapelingExecutor
         (2, [JapelingUnderstudy, WillOTheDitch]),
         (1, [JapelingFireEater, JapelingEncore, JapelingChangeOfProgramme, BringYourOwnFireworks]));
 
-    private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !card98169343_eff_used;
+    private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !japelingUnderstudyEffectUsed;
 
     public override bool OnSelectHand() => true;
 
     public override void OnChaining(int player, ClientCard card)
     {
         if (card == null) return;
-        if (player == 1 && card.IsCode(_CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, Card10045474_list);
+        if (player == 1 && card.IsCode(_CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
         base.OnChaining(player, card);
     }
 
@@ -48,10 +48,10 @@ public sealed partial class JapelingExecutor
 
     public override void OnNewTurn()
     {
-        card35371948_locked = null;
-        NormalSummoned = card98700941_ss = card74997493_four_s = card50588353_eff_used = false;
-        card98169343_eff_used = card94145021_useful = card94145021_used = false;
-        Card10045474_list.Clear();
+        japelingFootlightsLocked = null;
+        NormalSummoned = japelingFireEaterSpSummon = fourRoadsWyvernFourS = pianoTunersVanEffectUsed = false;
+        japelingUnderstudyEffectUsed = waspInTheJamUseful = waspInTheJamUsed = false;
+        AFingerOnTheLipsList.Clear();
         base.OnNewTurn();
     }
 
@@ -101,7 +101,8 @@ public sealed partial class JapelingExecutor
         GargantarEggStillWarm, MothAtTheWindow, WillOTheDitch, WrenBehindTheChimney, JapelingFootlights, BringYourOwnFireworks, IronFordVerdict, TheQuietBell,
     ];
 
-    public int SelectSTPlace(ClientCard? card, bool avoid_Card10045474) => SpellZones.Choose(Duel, card ?? Card, avoid_Card10045474, Card10045474_list);
+    public int SelectSTPlace(ClientCard? card, bool avoidAFingerOnTheLips) => SpellZones.Choose(Duel, card ?? Card, avoidAFingerOnTheLips,
+        AFingerOnTheLipsList);
 
     /// <summary>Pre-loads a zone for the current card. Always returns true.</summary>
     private bool Place(bool avoidNegation = true)

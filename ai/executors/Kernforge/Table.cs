@@ -42,14 +42,14 @@ public sealed class KernforgeExecutor : DefaultExecutor
         [CardId.ALadderAgainstTheMoon, .. Traps, CardId.NightWithoutStars, CardId.AHammerAndAHandfulOfNails, CardId.ThePedlarsTray];
 
     /// <summary>True if Everything out of the Larder was used this turn, so that cards left in the hand are lost in the end phase.</summary>
-    private bool Card59750328Used;
+    private bool EverythingOutOfTheLarderUsed;
 
     public KernforgeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.AHammerAndAHandfulOfNails);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, Card65518099Activate);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, Card65518099Effect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerEffect);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, ScaleActivate);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, ScaleActivate);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, ScaleActivate);
@@ -57,21 +57,21 @@ public sealed class KernforgeExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Summon, NormalSummon);
         AddExecutor(ExecutorType.SpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.ALadderAgainstTheMoon, Card17639150Effect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, Card13073850Effect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, Card37991342Effect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, Card91907707Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ALadderAgainstTheMoon, ALadderAgainstTheMoonEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, StarwrightCraneDriverEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, StarwrightRivetCutterEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, StarwrightPlumbLineEffect);
 
         foreach (var trap in Traps) AddExecutor(ExecutorType.SpellSet, trap, TrapSetUnique);
         foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, TrapSetWhenZoneFree);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
         AddExecutor(ExecutorType.SpellSet, CardId.EverythingOutOfTheLarder);
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328Effect);
-        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, Card59750328Acivated);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
+        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, EverythingOutOfTheLarderActivated);
 
         AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, Card82732705Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, BadLightForReadingEffect);
         AddExecutor(ExecutorType.Activate, CardId.NoRunningOnTheCauseway, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.PeatTakesTheCareless, DefaultCard94192409);
         AddExecutor(ExecutorType.Activate, CardId.OneOfFiveDoors, DefaultCard83326048);
@@ -91,7 +91,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card59750328Used = false;
+        EverythingOutOfTheLarderUsed = false;
         base.OnNewTurn();
     }
 
@@ -116,20 +116,20 @@ public sealed class KernforgeExecutor : DefaultExecutor
     };
 
     /// <summary>Places the Master Joiner as a scale wherever he fits.</summary>
-    private bool Card65518099Activate() => Card.Location == CardLocation.Hand && FitsAsScale();
+    private bool StarwrightMasterJoinerActivate() => Card.Location == CardLocation.Hand && FitsAsScale();
 
     /// <summary>Places the card as a scale if the pair can be completed and at least two monsters are left to summon.</summary>
     private bool ScaleActivate()
     {
         if (!Card.HasType(CardType.Pendulum) || Card.Location != CardLocation.Hand || !FitsAsScale()) return false;
-        if (Card59750328Used) return true;
+        if (EverythingOutOfTheLarderUsed) return true;
         var others = PendulumCandidates - 1;
         if (LeftScale != null || RightScale != null) return others > 1;
         return others > 2 && Bot.Hand.GetMonsters().Exists(card => card.RScale != Card.LScale);
     }
 
     /// <summary>Activates the Master Joiner if the bot has more than 800 life points; searches for the missing low scale, else a monster.</summary>
-    private bool Card65518099Effect()
+    private bool StarwrightMasterJoinerEffect()
     {
         if (Card.Location == CardLocation.Hand || IsNegated) return false;
         if (PendulumCandidates > 0 && !Bot.HasInHand(LowScaleCards)) AI.SelectCard(LowScaleCards);
@@ -148,23 +148,23 @@ public sealed class KernforgeExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Ladder. In the graveyard it searches for the Master Joiner if both pendulum zones are empty.</summary>
-    private bool Card17639150Effect()
+    private bool ALadderAgainstTheMoonEffect()
     {
         if (Card.Location == CardLocation.Grave && LeftScale == null && RightScale == null) AI.SelectCard(CardId.StarwrightMasterJoiner);
         return true;
     }
 
     /// <summary>Activates the Crane-Driver if there is any enemy card.</summary>
-    private bool Card13073850Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyCard());
+    private bool StarwrightCraneDriverEffect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyCard());
 
     /// <summary>Activates the Rivet-Cutter if there is an enemy spell or trap.</summary>
-    private bool Card37991342Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemySpell());
+    private bool StarwrightRivetCutterEffect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemySpell());
 
     /// <summary>Activates the Plumb-Line if there is an enemy monster.</summary>
-    private bool Card91907707Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyMonster());
+    private bool StarwrightPlumbLineEffect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyMonster());
 
     /// <summary>Activates the Pedlar's Tray, which forbids special summons, if no pendulum summon is possible.</summary>
-    private bool Card98645731Effect()
+    private bool ThePedlarsTrayEffect()
     {
         AI.SelectCard(
             CardId.StarwrightMasterJoiner, CardId.BadLightForReading, CardId.NoRunningOnTheCauseway, CardId.OneOfFiveDoors,
@@ -174,10 +174,10 @@ public sealed class KernforgeExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Everything out of the Larder, which forbids special summons, after the battle if no pendulum summon is possible.</summary>
-    private bool Card59750328Effect()
+    private bool EverythingOutOfTheLarderEffect()
     {
         if (!Util.IsTurn1OrMain2() || ShouldPendulum()) return false;
-        Card59750328Used = true;
+        EverythingOutOfTheLarderUsed = true;
         return true;
     }
 
@@ -188,8 +188,8 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private bool TrapSetUnique() => !Bot.HasInSpellZone(Card.Id) && TrapSetWhenZoneFree();
 
     /// <summary>Sets every card after Everything out of the Larder, since the hand will be lost.</summary>
-    private bool Card59750328Acivated() => Card59750328Used;
+    private bool EverythingOutOfTheLarderActivated() => EverythingOutOfTheLarderUsed;
 
     /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
-    private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
+    private bool BadLightForReadingEffect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
 }

@@ -26,14 +26,14 @@ public sealed partial class KorvathExecutor
     private static int AshesAttack(ClientCard partner) => partner.Level * 100 + 2900;
 
     /// <summary>Chooses the fusion monster for the Wake, which takes its materials from the graveyard, the field and the hand.</summary>
-    private ClientCard? Card34995106FusionTarget(IList<ClientCard> cards)
+    private ClientCard? ScorchveilWakeFusionTarget(IList<ClientCard> cards)
     {
         List<ClientCard> pool = [.. LowestPowerFirst(Bot.GetGraveyardMonsters()), .. LowestPowerFirst(Bot.GetMonsters()), .. Bot.Hand];
         return CardQueries.FirstOffered(cards,
             (KorvathInFrost, WakeWantsFrost),
             (TwinGatecrasher, WakeWantsGatecrasher),
             (ThreeInOneCoat, () => !NegatedAsMonsterOnField && !IsIdNegated(ThreeInOneCoat) && !Enemy.IsFieldEmpty()
-                && Card11321089FusionMaterialList() is not []),
+                && ThreeInOneCoatFusionMaterialList() is not []),
             (KorvathInLamplight, () => WakeWantsLamplight(pool)),
             (KorvathInWhite, () => pool.Find(IsKorvath) is { } korvath && pool.Find(IsLightSpellcaster) is { } partner && LeavesTwoToRevive(korvath, partner)),
             (KorvathInFeathers, () => Bot.HasInGraveyard(KorvathsJackdaw) && Bot.HasInHandOrInMonstersZoneOrInGraveyard(Korvath)),
@@ -81,7 +81,7 @@ public sealed partial class KorvathExecutor
     private bool CanCompanyAttack() => Util.GetOneEnemyBetterThanMyBest() == null && GravePartners().Any(IsDragon);
 
     /// <summary>Chooses the fusion monster for Korvath in Lamplight, which returns materials from the banished cards and the graveyard to the deck.</summary>
-    private ClientCard? Card70534340FusionTarget(IList<ClientCard> cards)
+    private ClientCard? KorvathInLamplightFusionTarget(IList<ClientCard> cards)
     {
         var pool = Bot.Banished.Concat(Bot.Graveyard).Where(card => card.IsFaceup()).ToList();
         var hasKorvath = pool.Exists(IsRealKorvath);
@@ -104,7 +104,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Chooses the fusion monster for Korvath in Embers, which banishes its materials, if possible from the graveyard.</summary>
-    private ClientCard? Card87746184FusionTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+    private ClientCard? KorvathInEmbersFusionTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathInFrost, () => (!CheckWhetherNegated() && CheckShouldNoMoreSpSummon()) || HasOldExtraCardInGrave()),
         (KorvathInLamplight, EmbersWantsLamplight),
         (TwinGatecrasher, () => !Enemy.IsFieldEmpty() && DarkDragonsInGrave() + (IsEnemyTurn && Bot.GetMonsters().Exists(IsUsableDarkDragon) ? 1 : 0) > 1),

@@ -12,14 +12,14 @@ public sealed partial class KorvathExecutor
     private bool UseInGrave(int mark) => IsInGrave(Card) && !NegatedAsMonster && Use(mark);
 
     /// <summary>Activates Three in One Coat, unless it is negated.</summary>
-    private bool Card11321089Activate() => !NegatedAsMonsterOnField;
+    private bool ThreeInOneCoatActivate() => !NegatedAsMonsterOnField;
 
     /// <summary>Activates Korvath in Lamplight if a second fusion monster is wanted.</summary>
-    private bool Card70534340Activate() =>
-        !NegatedAsMonsterOnField && IsInMonsterZone(Card) && Card70534340FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInLamplight);
+    private bool KorvathInLamplightActivate() =>
+        !NegatedAsMonsterOnField && IsInMonsterZone(Card) && KorvathInLamplightFusionTarget(Bot.ExtraDeck) != null && Use(KorvathInLamplight);
 
     /// <summary>Summons Korvath in Company with several of the enemy's dragons, or with one that the bot cannot beat.</summary>
-    private bool Card3410461SpSummon()
+    private bool KorvathInCompanySpSummon()
     {
         var materials = EnemyDragons();
         if (materials.Count == 0 || (materials is [var only] && only.GetDefensePower() < Util.GetBestAttack(Bot))) return false;
@@ -29,37 +29,37 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Korvath in Company, unless it is negated.</summary>
-    private bool Card3410461Activate() => !NegatedAsMonster && Use(KorvathInCompany);
+    private bool KorvathInCompanyActivate() => !NegatedAsMonster && Use(KorvathInCompany);
 
     /// <summary>Activates Korvath in Ashes in the graveyard, unless it is negated.</summary>
-    private bool Card41373230Activate() => UseInGrave(KorvathInAshes);
+    private bool KorvathInAshesActivate() => UseInGrave(KorvathInAshes);
 
     /// <summary>Moves Korvath in Iron if a column is worth clearing. In the graveyard it is activated unless negated.</summary>
-    private bool Card1906812Activate() => IsInMonsterZone(Card)
-        ? !NegatedAsMonsterOnField && Card1906812MoveZone(0, Card) > 0 && Use(KorvathInIron)
+    private bool KorvathInIronActivate() => IsInMonsterZone(Card)
+        ? !NegatedAsMonsterOnField && KorvathInIronMoveZone(0, Card) > 0 && Use(KorvathInIron)
         : UseInGrave(Second(KorvathInIron));
 
     /// <summary>Activates Korvath in Embers if a second fusion monster is wanted. In the graveyard it is activated unless negated.</summary>
-    private bool Card87746184Activate() => IsInMonsterZone(Card)
-        ? !NegatedAsMonsterOnField && Card87746184FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInEmbers)
+    private bool KorvathInEmbersActivate() => IsInMonsterZone(Card)
+        ? !NegatedAsMonsterOnField && KorvathInEmbersFusionTarget(Bot.ExtraDeck) != null && Use(KorvathInEmbers)
         : UseInGrave(Second(KorvathInEmbers));
 
     /// <summary>Activates the Abbess, unless she is negated. In the graveyard, only if the deck has a monster for her to summon.</summary>
-    private bool Card53971455Activate() => IsInMonsterZone(Card)
+    private bool CreedmarkAbbessActivate() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && Use(CreedmarkAbbess)
         : InDeck(MurkcrownNurse, KorvathsFiddler) && UseInGrave(Second(CreedmarkAbbess));
 
     /// <summary>Sends a monster with the Dragon of the Choir Loft if one is wanted in the graveyard. Always uses its effect that summons.</summary>
-    private bool Card24915933Activate()
+    private bool DragonOfTheChoirLoftActivate()
     {
         if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
         return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved()
-            && Card24915933SendToGYTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
+            && DragonOfTheChoirLoftSendToGYTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
             && Use(DragonOfTheChoirLoft);
     }
 
     /// <summary>Activates the Dowager just before a battle phase to set the enemy's attack to 0. When destroyed, she is always activated.</summary>
-    private bool Card72272462Activate()
+    private bool MurkcrownDowagerActivate()
     {
         if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
         if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (IsEnemyTurn && !IsMainPhaseEnding)) return false;
@@ -68,7 +68,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Negates the enemy's effect with Korvath in Feathers. In the graveyard it summons Korvath or itself.</summary>
-    private bool Card51409648Activate()
+    private bool KorvathInFeathersActivate()
     {
         if (NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card))
@@ -87,7 +87,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Destroys the weakest monster together with a threat, a targeted one with any card, or a small one at the end of the enemy's turn.</summary>
-    private bool Card92892239Activate()
+    private bool TwinGatecrasherActivate()
     {
         if (NegatedAsMonsterOnField) return false;
         var targets = GetProblematicEnemyCardList(true, false, CardType.Monster);
@@ -108,7 +108,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Banishes a monster with Korvath in Frost if there is a reason to. The cost is a monster that has an effect in the graveyard.</summary>
-    private bool Card44146295Activate()
+    private bool KorvathInFrostActivate()
     {
         if (!IsInMonsterZone(Card)) return !NegatedAsMonster;
         if (!FrostHasReason() || FrostCost() is not { } cost) return false;
@@ -140,7 +140,7 @@ public sealed partial class KorvathExecutor
         (KorvathInWhite, Always));
 
     /// <summary>Summons a monster for each player if the bot's is better. In the graveyard it returns if the enemy loses more from the middle zones.</summary>
-    private bool Card38811586Activate()
+    private bool KorvathInWhiteActivate()
     {
         if (IsInGrave(Card))
         {

@@ -8,18 +8,18 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     /// <summary>Summons the Elder from the graveyard if there is a tribute to spare.</summary>
-    private bool Card32731036SpSummon()
+    private bool HollowriftElderSpSummon()
     {
-        if (IsInHand(Card) || Card32731036SpSummonCost(Bot.GetMonsters()) == null) return false;
-        card32731036Selecting = true;
+        if (IsInHand(Card) || HollowriftElderSpSummonCost(Bot.GetMonsters()) == null) return false;
+        hollowriftElderSelecting = true;
         return Use(HollowriftElder - 1);
     }
 
     /// <summary>Activates both effects of the Elder, unless he is negated.</summary>
-    private bool Card32731036Activate() => !NegatedAsMonster && Use(IsInHand(Card) ? HollowriftElder : Second(HollowriftElder));
+    private bool HollowriftElderActivate() => !NegatedAsMonster && Use(IsInHand(Card) ? HollowriftElder : Second(HollowriftElder));
 
     /// <summary>Activates the Shadow if there is a good spell or trap to send, or if its draw might find a Korvath to set.</summary>
-    private bool Card25451383Activate()
+    private bool KorvathsShadowActivate()
     {
         if (NegatedAsMonster || CheckWhetherWillbeRemoved()) return false;
         var isWorthIt = InDeck(ScorchveilObjection, ScorchveilInvitation, ScorchveilHush, ScorchveilToast)
@@ -27,14 +27,14 @@ public sealed partial class KorvathExecutor
             || (Bot.HasInSpellZone(ScorchveilKennel) && InDeck(ScorchveilGuestBook))
             || (IsInGrave(Card) && InDeck(ScorchveilWake));
         if (!isWorthIt && !(DigsForKorvath() && Bot.HasInHand(ShadowFodder))) return false;
-        card25451383Selecting = true;
+        korvathsShadowSelecting = true;
         return Use(KorvathsShadow);
     }
 
-    private bool DigsForKorvath() => Card68468459SetCheck() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
+    private bool DigsForKorvath() => KorvathSetCheck() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
 
     /// <summary>Activates the Ditchworm in the hand if there is a monster worth banishing, and in the graveyard if there is something to send.</summary>
-    private bool Card60242223Activate()
+    private bool HollowriftDitchwormActivate()
     {
         if (NegatedAsMonster) return false;
         if (IsInGrave(Card))
@@ -78,10 +78,10 @@ public sealed partial class KorvathExecutor
     private static bool CheckHollowriftCanBanish(ClientCard card) => IsInGrave(card) && card.IsMonster() && IsLightOrDark(card);
 
     /// <summary>Summons the Fool if his search can still be used.</summary>
-    private bool Card62962630Summon() => !NegatedAsMonsterOnField && !enemyActivateCard94145021 && !Used(MurkcrownFool) && UseSummon();
+    private bool MurkcrownFoolSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(MurkcrownFool) && UseSummon();
 
     /// <summary>Searches with the Fool on the field. In the graveyard he is summoned to negate a monster.</summary>
-    private bool Card62962630Activate()
+    private bool MurkcrownFoolActivate()
     {
         if (IsInMonsterZone(Card)) return !NegatedAsMonsterOnField && Use(MurkcrownFool);
         if (Util.GetLastChainCard() is not { Controller: 0 } && NegatedAsMonster) return false;
@@ -90,20 +90,20 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Summons Korvath if he can be fused with an enemy monster.</summary>
-    private bool Card68468459Summon() => CheckKorvathFusion(Card) && UseSummon();
+    private bool KorvathSummon() => CheckKorvathFusion(Card) && UseSummon();
 
     /// <summary>Sets Korvath to take the enemy's dragons as material for Korvath in Company.</summary>
-    private bool Card68468459Set() => Card68468459SetCheck() && UseSummon();
+    private bool KorvathSet() => KorvathSetCheck() && UseSummon();
 
     /// <summary>Activates Korvath, unless the enemy has a dragon that would respond and that Korvath in Company can take without a chain.</summary>
-    private bool Card68468459Activate() =>
+    private bool KorvathActivate() =>
         !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CheckKorvathFusion() && Use(Korvath);
 
     /// <summary>Summons the Stoat if its search can still be used.</summary>
-    private bool Card45484331Summon() => !NegatedAsMonsterOnField && !enemyActivateCard94145021 && !Used(Second(KorvathsStoat)) && UseSummon();
+    private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
 
     /// <summary>Searches with the Stoat on the field. From the hand it is summoned unless that only lets the enemy draw.</summary>
-    private bool Card45484331Activate()
+    private bool KorvathsStoatActivate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card)) return Use(Second(KorvathsStoat));
@@ -112,20 +112,20 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Summons the Nurse if she can send a card to the graveyard.</summary>
-    private bool Card45883110Summon() => !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved() && !Used(MurkcrownNurse) && UseSummon();
+    private bool MurkcrownNurseSummon() => !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved() && !Used(MurkcrownNurse) && UseSummon();
 
     /// <summary>Summons the Nurse to send the Objection or a spell for it to recover, whichever the graveyard lacks.</summary>
-    private bool Card45883110SummonForSearch() =>
+    private bool MurkcrownNurseSummonForSearch() =>
         ((Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding, ScorchveilGuestBook, ScorchveilWake, ScorchveilEncore))
             || (Bot.HasInGraveyard([ScorchveilWedding, ScorchveilGuestBook, ScorchveilKennel]) && InDeck(ScorchveilObjection)))
-        && Card45883110Summon();
+        && MurkcrownNurseSummon();
 
     /// <summary>Sends a card with the Nurse when she is summoned. Later she summons the most useful monster from the graveyard.</summary>
-    private bool Card45883110Activate()
+    private bool MurkcrownNurseActivate()
     {
         if (NegatedAsMonsterOnField) return false;
         var isUntold = ActivateDescription == -1;
-        if (isUntold ? card45883110SummonFlag == 0 : IsEffect(1))
+        if (isUntold ? murkcrownNurseSummonFlag == 0 : IsEffect(1))
         {
             if (NurseRevivalTarget() is not { } target) return false;
             AI.SelectCard(target);
@@ -133,7 +133,7 @@ public sealed partial class KorvathExecutor
             return Use(Second(MurkcrownNurse));
         }
         if (!(isUntold || IsEffect(0)) || CheckWhetherWillbeRemoved()) return false;
-        card45883110SummonFlag = 0;
+        murkcrownNurseSummonFlag = 0;
         return Use(MurkcrownNurse);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class KorvathExecutor
         (KorvathsStoat, Always));
 
     /// <summary>Summons the Fiddler if a partner for her fusion is available or can be searched for.</summary>
-    private bool Card95515789Summon()
+    private bool KorvathsFiddlerSummon()
     {
         var hasSmallPartner = Bot.Hand.Where(card => card != Card).Concat(Bot.GetMonsters().Where(IsUsable))
             .Any(card => card.Attack < 2000 && IsLightOrDark(card));
@@ -160,7 +160,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Summons the Fiddler by her effect, unless that lets the enemy draw. On the field she fuses as soon as there is a reason to.</summary>
-    private bool Card95515789Activate()
+    private bool KorvathsFiddlerActivate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInHand(Card)) return !CheckShouldNoMoreSpSummon() && Use(KorvathsFiddler);
@@ -193,17 +193,17 @@ public sealed partial class KorvathExecutor
     /// <summary>Stores the fusion monster and its required materials for the next prompts. False if the fusion is impossible.</summary>
     private bool PlanFiddler(int goal, List<ClientCard> required)
     {
-        if (Card95515789FusionCheck(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
-        if (goal != AnyFusion) card95515789SummonGoal = goal;
-        card95515789MaterialList.AddRange(plan.Materials.Where(required.Contains));
+        if (KorvathsFiddlerFusionCheck(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
+        if (goal != AnyFusion) korvathsFiddlerSummonGoal = goal;
+        korvathsFiddlerMaterialList.AddRange(plan.Materials.Where(required.Contains));
         return true;
     }
 
     /// <summary>Always returns the Fiddler to the hand from the graveyard, unless she is negated.</summary>
-    private bool Card95515789ActivateInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
+    private bool KorvathsFiddlerActivateInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
 
     /// <summary>Activates the Jackdaw if the enemy's last effect is worth negating.</summary>
-    private bool Card19096726Activate()
+    private bool KorvathsJackdawActivate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonster || !CheckLastChainShouldNegated()) return false;
         if (Util.GetLastChainCard() is { Location: CardLocation.MonsterZone } last) currentNegateCardList.Add(last);
@@ -211,10 +211,10 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Searches with the Jackdaw when it is banished, unless it is negated.</summary>
-    private bool Card19096726ActivateForSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
+    private bool KorvathsJackdawActivateForSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
 
     /// <summary>Activates Wren behind the Chimney if the enemy's last effect is worth negating, except Moth at the Window.</summary>
-    private bool Card14558127Activate()
+    private bool WrenBehindTheChimneyActivate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
         var last = Util.GetLastChainCard()!;
@@ -224,5 +224,5 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool Card23434538Activate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 }

@@ -21,7 +21,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Sets a large monster as the material on the field that the Wake needs for Three in One Coat.</summary>
-    private bool SetForCard11321089()
+    private bool SetForThreeInOneCoat()
     {
         if (Card.Level <= 4 || Bot.GetMonsterCount() > 0 || !Bot.HasInHandOrInSpellZone(ScorchveilWake) || !Bot.HasInExtra(ThreeInOneCoat)) return false;
         if (IsIdNegated(ThreeInOneCoat) || NegatedAsMonsterOnField || Enemy.IsFieldEmpty()) return false;

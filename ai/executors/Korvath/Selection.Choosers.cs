@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     /// <summary>The extra deck monster to send with the Alms, or null. With <paramref name="force"/>, also those that gain little.</summary>
-    private ClientCard? Card1984618ActivateCheck(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
+    private ClientCard? AlmsFromTheCryptActivateCheck(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
         (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers)),
         (CreedmarkAbbess, () => InDeck(KorvathsFiddler, MurkcrownNurse)),
         (KorvathInAshes, () => InDeck(MurkcrownNurse)),
@@ -16,7 +16,7 @@ public sealed partial class KorvathExecutor
         (DragonOfTheChoirLoft, () => force));
 
     /// <summary>The code of the monster to summon with One More for Supper, or 0.</summary>
-    private int Card6498706SpSummonTarget()
+    private int OneMoreForSupperSpSummonTarget()
     {
         var korvathFuses = InDeck(Korvath) && CheckKorvathFusion(Card);
         if (korvathFuses && GetProblematicEnemyMonster() != null) return Korvath;
@@ -33,12 +33,12 @@ public sealed partial class KorvathExecutor
     private bool CanRecoverWedding() => Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding);
 
     /// <summary>The monster to banish with the Tea Caddy, one that searches when it is banished. Null if there is none.</summary>
-    private ClientCard? Card75500286Target(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+    private ClientCard? PutByInTheTeaCaddyTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (MurkcrownUnderstudy, CanUnderstudySearch),
         (KorvathsJackdaw, () => !Used(Second(KorvathsJackdaw)) && !IsIdNegated(KorvathsJackdaw)));
 
     /// <summary>The monster to send with What the Peat Keeps, or null.</summary>
-    private ClientCard? Card81439173Target(IList<ClientCard> cards)
+    private ClientCard? WhatThePeatKeepsTarget(IList<ClientCard> cards)
     {
         var wantsSpellSent = InDeck(ScorchveilObjection) || CanRecoverWedding();
         return CardQueries.FirstOffered(cards,
@@ -51,7 +51,7 @@ public sealed partial class KorvathExecutor
     private bool NeedsKorvathInGrave() => !Bot.HasInGraveyard(Korvath)
         && (Bot.HasInHand([ScorchveilEncore, ScorchveilWake]) || (Bot.HasInHand(KorvathsFiddler) && Bot.GetMonstersInMainZone().Count < 5));
 
-    private ClientCard? Card24915933SendToGYTarget(IList<ClientCard> cards)
+    private ClientCard? DragonOfTheChoirLoftSendToGYTarget(IList<ClientCard> cards)
     {
         var refills = CanRecoverWedding() || (InDeck(ScorchveilObjection) && WillHaveSpellToRecover());
         return FirstOriginal(cards,
@@ -77,7 +77,7 @@ public sealed partial class KorvathExecutor
     private bool CanElderPlace() => InDeck(ScorchveilGuestBook, ScorchveilKennel);
 
     /// <summary>The tribute for the Elder: a monster that has an effect in the graveyard or will not attack any more. Null if there is none.</summary>
-    private ClientCard? Card32731036SpSummonCost(IList<ClientCard> costList)
+    private ClientCard? HollowriftElderSpSummonCost(IList<ClientCard> costList)
     {
         return FirstPassing(costList,
             card => card.IsCode(KorvathInEmbers) && !SentThisTurn(KorvathInEmbers),

@@ -40,7 +40,7 @@ public sealed partial class KorvathExecutor
         if (fusionTarget is not { } target) return null;
         if (target.IsCode(TwinGatecrasher)) return Record(One(GatecrasherMaterial(cards)));
         if (target.IsCode(MurkcrownDowager)) return Record(DowagerMaterial(cards));
-        if (target.IsCode(ThreeInOneCoat)) return isWake ? NonEmpty(Card11321089FusionMaterialList().Where(cards.Contains)) : null;
+        if (target.IsCode(ThreeInOneCoat)) return isWake ? NonEmpty(ThreeInOneCoatFusionMaterialList().Where(cards.Contains)) : null;
         if (!IsKorvathFusion(target)) return null;
         if (IsFirstMaterial) return Record(One(Cheapest(cards.Where(IsKorvath), IsInGrave, IsInMonsterZone, IsInHand)?[0]));
         if (target.IsOriginalCode(KorvathInCompany) && cancelable) return [];
@@ -99,7 +99,7 @@ public sealed partial class KorvathExecutor
 
     private List<ClientCard>? FiddlerMaterial(IList<ClientCard> cards)
     {
-        if (NonEmpty(card95515789MaterialList.Where(cards.Contains)) is { } planned) return Record(planned);
+        if (NonEmpty(korvathsFiddlerMaterialList.Where(cards.Contains)) is { } planned) return Record(planned);
         var elderIsDone = !Bot.HasInHandOrInSpellZone(ScorchveilKennel) && (Used(Second(HollowriftElder)) || !CanElderPlace())
             && (Util.IsTurn1OrMain2() || Enemy.GetMonsters().Exists(card => card.GetDefensePower() < 2500));
         return (elderIsDone ? One(FirstOf(cards.Where(IsInMonsterZone), HollowriftElder)) : null) ?? Record(CheapestMaterial(cards));

@@ -45,8 +45,8 @@ public sealed partial class KorvathExecutor
 
     private bool WantsInHand(ClientCard spell)
     {
-        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilToast)) return Card29948294ActivateCheck();
-        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilEncore)) return !card1984618Activated && CanEncore();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilToast)) return ScorchveilToastActivateCheck();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilEncore)) return !almsFromTheCryptActivated && CanEncore();
         var printed = spell.Data!;
         return !printed.HasType(CardType.Trap) && !(IsOwnTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
     }
@@ -54,17 +54,17 @@ public sealed partial class KorvathExecutor
     /// <summary>Chooses the extra monster zones first, and the main monster zones below them last.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
-        if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(KorvathInIron)) return Card1906812MoveZone(available);
+        if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(KorvathInIron)) return KorvathInIronMoveZone(available);
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
         return ZoneOrder.First(available, ZoneOrder.ExtraZonesFirst(Bot));
     }
 
     /// <summary>The flag of the free zone in whose column Korvath in Iron destroys the most; -1 if none is worth it.</summary>
-    private int Card1906812MoveZone(int available = 0, ClientCard? selfCard = null) => Enumerable.Range(0, 5)
-        .Where(zone => Bot.MonsterZone[zone] == null && (available < 1 || (available & 1 << zone) != 0) && Card1906812DestroyValue(zone, selfCard) > 0)
-        .OrderByDescending(zone => Card1906812DestroyValue(zone, selfCard)).Select(zone => 1 << zone).FirstOrDefault(-1);
+    private int KorvathInIronMoveZone(int available = 0, ClientCard? selfCard = null) => Enumerable.Range(0, 5)
+        .Where(zone => Bot.MonsterZone[zone] == null && (available < 1 || (available & 1 << zone) != 0) && KorvathInIronDestroyValue(zone, selfCard) > 0)
+        .OrderByDescending(zone => KorvathInIronDestroyValue(zone, selfCard)).Select(zone => 1 << zone).FirstOrDefault(-1);
 
-    private int Card1906812DestroyValue(int zoneId, ClientCard? selfCard = null)
+    private int KorvathInIronDestroyValue(int zoneId, ClientCard? selfCard = null)
     {
         if (zoneId is < 0 or > 4) return 0;
         var value = 0;
@@ -89,10 +89,10 @@ public sealed partial class KorvathExecutor
         if (Asks(CreedmarkAbbess, 2)) return Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFaceup() && !card.IsDisabled());
         if (Asks(ScorchveilEncore, 0))
         {
-            card82738008MaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
-            return Card82738008FusionCheck(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), card82738008MaterialList) != null;
+            scorchveilEncoreMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
+            return ScorchveilEncoreFusionCheck(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), scorchveilEncoreMaterialList) != null;
         }
-        if (Asks(KorvathInIron, 2) && Duel.GetCurrentSolvingChainCard() is { } iron) return Card1906812DestroyValue(iron.Sequence) > 0;
+        if (Asks(KorvathInIron, 2) && Duel.GetCurrentSolvingChainCard() is { } iron) return KorvathInIronDestroyValue(iron.Sequence) > 0;
         return base.OnSelectYesNo(desc);
 
         bool Asks(int code, int text) => desc == AIUtil.GetStringId(code, text);
@@ -101,13 +101,13 @@ public sealed partial class KorvathExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         // The second monster that White revives goes to the enemy.
-        var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++card38811586SelectPositionCount >= 2;
+        var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++korvathInWhiteSelectPositionCount >= 2;
         if ((isGift && !IsEndPhase) || Positions.PrefersDefense(Util, cardId)) return CardPosition.FaceUpDefence;
         return base.OnSelectPosition(cardId, positions);
     }
 
     private void SelectSTPlace(ClientCard? card = null, bool avoidImpermanence = false) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, card10045474List));
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, aFingerOnTheLipsList));
 
     /// <summary>Pre-loads a safe zone for the current card. Always returns true.</summary>
     private bool Place()

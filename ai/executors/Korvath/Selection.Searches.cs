@@ -10,9 +10,9 @@ public sealed partial class KorvathExecutor
     private ClientCard? Search(int solvingId, IList<ClientCard> cards) => solvingId switch
     {
         AlmsFromTheCrypt => AlmsSearch(cards),
-        KorvathInCompany => CardQueries.FirstOffered(cards, (ScorchveilWedding, () => Card44362883ActivateCheck(false)), (OneMoreForSupper, Always)),
+        KorvathInCompany => CardQueries.FirstOffered(cards, (ScorchveilWedding, () => ScorchveilWeddingActivateCheck(false)), (OneMoreForSupper, Always)),
         ScorchveilGuestBook or KorvathsJackdaw or ScorchveilToast => MostUsefulMonster(cards),
-        MurkcrownFool or MurkcrownFool + 1 or KorvathsStoat => MostUsefulSpell(cards, cards, () => (IsEndPhase && card1984618Activated) || CanEncore()),
+        MurkcrownFool or MurkcrownFool + 1 or KorvathsStoat => MostUsefulSpell(cards, cards, () => (IsEndPhase && almsFromTheCryptActivated) || CanEncore()),
         _ => null,
     };
 
@@ -28,7 +28,7 @@ public sealed partial class KorvathExecutor
         FirstOriginal(cards,
             (CreedmarkAbbess, () => summoned && InDeck(KorvathsFiddler)),
             (KorvathInIron, () => summoned && !Bot.GetMonsters().Exists(card => card.HasType(CardType.Fusion)) && InDeck(KorvathsStoat)))
-        ?? Card1984618ActivateCheck(cards, force: true);
+        ?? AlmsFromTheCryptActivateCheck(cards, force: true);
 
     private ClientCard? MostUsefulMonster(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathsJackdaw, () => HasKorvathFusion || (Bot.HasInMonstersZone(KorvathsFiddler) && Bot.HasInHandOrHasInMonstersZone(Korvath))),
@@ -41,9 +41,9 @@ public sealed partial class KorvathExecutor
     private ClientCard? MostUsefulSpell(IList<ClientCard> candidates, IList<ClientCard> offered, Func<bool> wantsEncore) => CardQueries.FirstOffered(candidates,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
-        (ScorchveilToast, Card29948294ActivateCheck),
+        (ScorchveilToast, ScorchveilToastActivateCheck),
         (ScorchveilEncore, wantsEncore),
-        (ScorchveilWake, Card34995106ActivateCheck),
+        (ScorchveilWake, ScorchveilWakeActivateCheck),
         (ScorchveilObjection, () => offered.Any(card => card.IsCode(ScorchveilObjection) && card.Location == CardLocation.Removed)),
         (ScorchveilHush, () => HasKorvathFusion),
         (ScorchveilInvitation, () => Bot.Hand.Count > 2));
@@ -99,7 +99,7 @@ public sealed partial class KorvathExecutor
         (KorvathsShadow, Always));
 
     private ClientCard? EmbersSpell(IList<ClientCard> cards) => FirstOriginal(cards,
-        (ScorchveilToast, () => Bot.HasInMonstersZone(MurkcrownNurse) && Card29948294ActivateCheck()),
+        (ScorchveilToast, () => Bot.HasInMonstersZone(MurkcrownNurse) && ScorchveilToastActivateCheck()),
         (ScorchveilHush, () => HasKorvathFusion),
         (ScorchveilEncore, () => Bot.Graveyard.Exists(card => IsMurkcrown(card) || IsKorvath(card))),
         (ScorchveilObjection, () => KorvathFusionsInGrave > 1),
@@ -108,7 +108,7 @@ public sealed partial class KorvathExecutor
         (ScorchveilGuestBook, Always),
         (ScorchveilWake, Always));
 
-    private ClientCard? SupperReveal(IList<ClientCard> cards) => Card6498706SpSummonTarget() switch
+    private ClientCard? SupperReveal(IList<ClientCard> cards) => OneMoreForSupperSpSummonTarget() switch
     {
         Korvath => ShuffleList(cards).Find(IsKorvathFusion),
         KorvathsFiddler => FirstOf(cards, DragonOfTheChoirLoft),
@@ -130,10 +130,10 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? FiddlerFusion(IList<ClientCard> cards)
     {
-        card95515789MaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
-        return (PlanFor(card95515789SummonGoal) ?? PlanFor(AnyFusion))?.Monster;
+        korvathsFiddlerMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
+        return (PlanFor(korvathsFiddlerSummonGoal) ?? PlanFor(AnyFusion))?.Monster;
 
-        FusionPlan? PlanFor(int goal) => Card95515789FusionCheck(cards, goal, MaterialsByPower(), card95515789MaterialList);
+        FusionPlan? PlanFor(int goal) => KorvathsFiddlerFusionCheck(cards, goal, MaterialsByPower(), korvathsFiddlerMaterialList);
     }
 
     private ClientCard? KorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),

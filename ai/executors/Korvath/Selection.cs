@@ -38,17 +38,17 @@ public sealed partial class KorvathExecutor
         {
             (KorvathInIron, _) => Aim(CardQueries.FirstOffered(cards, (Korvath, KorvathFuses), (KorvathsStoat, () => !IsIdNegated(KorvathsStoat)))),
             (AlmsFromTheCrypt, HintMsg.ToGrave) => One(AlmsGift(cards)),
-            (OneMoreForSupper, HintMsg.SpSummon) => Card6498706SpSummonTarget() is not 0 and var guest ? One(FirstOf(cards, guest)) : null,
+            (OneMoreForSupper, HintMsg.SpSummon) => OneMoreForSupperSpSummonTarget() is not 0 and var guest ? One(FirstOf(cards, guest)) : null,
             (OneMoreForSupper, HintMsg.Confirm) => One(SupperReveal(cards)),
             (ThreeInOneCoat, _) => CoatTargets(),
             (ScorchveilObjection, _) => Record(One(ObjectionPrice(cards))),
             (ScorchveilHush, HintMsg.Faceup) => One(HushException(cards)),
             (DragonOfTheChoirLoft, HintMsg.SpSummon) => One(ChoirSummon(cards)),
-            (DragonOfTheChoirLoft, HintMsg.ToGrave) => One(Card24915933SendToGYTarget(cards)),
+            (DragonOfTheChoirLoft, HintMsg.ToGrave) => One(DragonOfTheChoirLoftSendToGYTarget(cards)),
             (ScorchveilToast, HintMsg.ToGrave) => One(ToastFusion(cards)),
             (ScorchveilToast, HintMsg.Confirm) => Aim(ToastReveal(cards)),
             (HollowriftElder, HintMsg.ToField or HintMsg.AddToHand) => One(ElderChoice(cards, hint)),
-            (ScorchveilWake, HintMsg.SpSummon) => Aim(Card34995106FusionTarget(cards)),
+            (ScorchveilWake, HintMsg.SpSummon) => Aim(ScorchveilWakeFusionTarget(cards)),
             (ScorchveilWake or KorvathInEmbers, HintMsg.FusionMaterial) => BanishedMaterial(cards, isWake: solving.Id == ScorchveilWake, cancelable),
             (ScorchveilInvitation, HintMsg.OperateCard) => One(InvitationGuest(cards)),
             (KorvathInWhite, _) when hint == AIUtil.GetStringId(KorvathInWhite, 1) => WhiteKeeps(cards),
@@ -63,15 +63,16 @@ public sealed partial class KorvathExecutor
             (CreedmarkAbbess, HintMsg.Disable) => AbbessTargets(cards),
             (Korvath or Korvath + 1, HintMsg.SpSummon) => Aim(KorvathFusion(cards)),
             (Korvath or Korvath + 1, HintMsg.FusionMaterial) => Record(NonEmpty(HighestPowerFirst(cards))),
-            (KorvathInLamplight, HintMsg.SpSummon) => Aim(Card70534340FusionTarget(cards)),
+            (KorvathInLamplight, HintMsg.SpSummon) => Aim(KorvathInLamplightFusionTarget(cards)),
             (KorvathInLamplight, HintMsg.FusionMaterial) => LamplightMaterial(cards, cancelable),
             (MurkcrownDowager, _) => Aim(DowagerGuest(cards)),
-            (PutByInTheTeaCaddy, _) => One(Card75500286Target(cards)),
-            (WhatThePeatKeeps or WhatThePeatKeeps + 1, _) => One(Card81439173Target(cards)),
-            (ScorchveilEncore, HintMsg.SpSummon) => Aim(Card82738008FusionCheck(cards, AnyFusion, MaterialsByPower(), card82738008MaterialList)?.Monster),
-            (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(card82738008MaterialList.Where(cards.Contains)) ?? CheapestMaterial(cards)),
+            (PutByInTheTeaCaddy, _) => One(PutByInTheTeaCaddyTarget(cards)),
+            (WhatThePeatKeeps or WhatThePeatKeeps + 1, _) => One(WhatThePeatKeepsTarget(cards)),
+            (ScorchveilEncore, HintMsg.SpSummon) => Aim(ScorchveilEncoreFusionCheck(cards, AnyFusion, MaterialsByPower(),
+                scorchveilEncoreMaterialList)?.Monster),
+            (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(scorchveilEncoreMaterialList.Where(cards.Contains)) ?? CheapestMaterial(cards)),
             (KorvathInEmbers, HintMsg.OperateCard) => Aim(EmbersSpell(cards)),
-            (KorvathInEmbers, HintMsg.SpSummon) => Aim(Card87746184FusionTarget(cards)),
+            (KorvathInEmbers, HintMsg.SpSummon) => Aim(KorvathInEmbersFusionTarget(cards)),
             (KorvathsFiddler or KorvathsFiddler + 1, HintMsg.SpSummon) => Aim(FiddlerFusion(cards)),
             (KorvathsFiddler or KorvathsFiddler + 1, HintMsg.FusionMaterial) => FiddlerMaterial(cards),
             _ => null,
@@ -87,12 +88,12 @@ public sealed partial class KorvathExecutor
         }
         else if (isDiscard && min == max && min > 0) return Discards(cards);
 
-        if (card32731036Selecting)
+        if (hollowriftElderSelecting)
         {
-            card32731036Selecting = false;
-            return One(Card32731036SpSummonCost(cards)) ?? WeakestFirst(cards);
+            hollowriftElderSelecting = false;
+            return One(HollowriftElderSpSummonCost(cards)) ?? WeakestFirst(cards);
         }
-        return card25451383Selecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
+        return korvathsShadowSelecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
     }
 
     private ClientCard? HandCardToLose(ClientCard? solving, IList<ClientCard> cards, bool isDiscard)
@@ -126,7 +127,7 @@ public sealed partial class KorvathExecutor
         var deck = cards.Where(IsInDeck).ToList();
         var canRecover = Bot.HasInGraveyard(ScorchveilObjection) || (Bot.HasInGraveyard(MurkcrownUnderstudy) && !Used(MurkcrownUnderstudy));
         if (canRecover && MostUsefulSpell(deck, cards, CanEncore) is { } spell) return spell;
-        if (card25451383Selecting && DigsForKorvath() && FirstOf(cards, CanWed() ? ShadowFodder : [.. ShadowFodder, ScorchveilWedding]) is { } fodder)
+        if (korvathsShadowSelecting && DigsForKorvath() && FirstOf(cards, CanWed() ? ShadowFodder : [.. ShadowFodder, ScorchveilWedding]) is { } fodder)
             return fodder;
         return FirstOf(deck, ScorchveilToast, ScorchveilInvitation, ScorchveilHush, ScorchveilKennel, ScorchveilGuestBook);
     }

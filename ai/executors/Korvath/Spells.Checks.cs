@@ -6,17 +6,17 @@ namespace Auton.Game.AI.Decks;
 // Whether a spell would be of use now. Conditions ask before they activate it, searches before they take it.
 public sealed partial class KorvathExecutor
 {
-    private bool CanWed() => Card44362883ActivateCheck(true);
+    private bool CanWed() => ScorchveilWeddingActivateCheck(true);
 
-    private bool CanEncore() => Card82738008ActivateCheck(false) != null;
+    private bool CanEncore() => ScorchveilEncoreActivateCheck(false) != null;
 
-    private bool Card44362883ActivateCheck(bool endPhaseCheck) =>
+    private bool ScorchveilWeddingActivateCheck(bool endPhaseCheck) =>
         !NegatedAsSpellOnField && !Used(ScorchveilWedding) && (Bot.HasInHandOrHasInMonstersZone(Korvath) || InDeck(Korvath)) && !(endPhaseCheck && IsEndPhase);
 
-    private bool Card34995106ActivateCheck() =>
-        !NegatedAsSpellOnField && !Used(ScorchveilWake) && !card1984618Activated
+    private bool ScorchveilWakeActivateCheck() =>
+        !NegatedAsSpellOnField && !Used(ScorchveilWake) && !almsFromTheCryptActivated
         && !(CheckShouldNoMoreSpSummon() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
-        && Card34995106FusionTarget(Bot.ExtraDeck) != null;
+        && ScorchveilWakeFusionTarget(Bot.ExtraDeck) != null;
 
     /// <summary>True if a fusion summon will follow this turn, so that the Guest Book is worth playing.</summary>
     private bool IsFusionReady() =>
@@ -24,13 +24,13 @@ public sealed partial class KorvathExecutor
             || Bot.HasInMonstersZone(KorvathsFiddler) || (!summoned && Bot.HasInHand(KorvathsFiddler)));
 
     private bool CanFuseWithoutWedding() =>
-        (Bot.HasInHandOrInSpellZone(ScorchveilWake) && Card34995106ActivateCheck()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
+        (Bot.HasInHandOrInSpellZone(ScorchveilWake) && ScorchveilWakeActivateCheck()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
         || (!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion());
 
     /// <summary>The monster in the graveyard that the Encore should recover for a fusion, or null to wait.</summary>
-    private ClientCard? Card82738008ActivateCheck(bool updateMaterialList)
+    private ClientCard? ScorchveilEncoreActivateCheck(bool updateMaterialList)
     {
-        if (NegatedAsSpellOnField || Used(ScorchveilEncore) || card1984618Activated || HasOwnLink(KorvathsFiddler)) return null;
+        if (NegatedAsSpellOnField || Used(ScorchveilEncore) || almsFromTheCryptActivated || HasOwnLink(KorvathsFiddler)) return null;
         if (HasOwnLink(KorvathInEmbers) && !Util.ChainContainPlayer(1)) return null;
         var keys = Bot.Graveyard.FindAll(IsEncoreTarget);
         if (Duel.LastChainPlayer == 1 && EncoreRescue(keys, updateMaterialList) is { } rescue) return rescue;
@@ -40,14 +40,14 @@ public sealed partial class KorvathExecutor
             && Duel.LastChainPlayer != 0 && !NegatedAsMonsterOnField && !Used(KorvathInLamplight);
         if (wantsLamplight && EncoreKeyFor(KorvathInLamplight, keys) is { } key) return key;
         if (GetProblematicEnemyCardList().Count == 0 && !IsEnemyEndPhase) return null;
-        return (enemyActivateCard94145021 ? null : EncoreKeyFor(ThreeInOneCoat, keys)) ?? EncoreKeyFor(TwinGatecrasher, keys);
+        return (enemyActivateWaspInTheJam ? null : EncoreKeyFor(ThreeInOneCoat, keys)) ?? EncoreKeyFor(TwinGatecrasher, keys);
     }
 
     private static bool IsEncoreTarget(ClientCard card) =>
         card.IsMonster() && !card.HasType(CardType.Fusion | CardType.Synchro) && (IsKorvath(card) || IsMurkcrown(card));
 
     private ClientCard? EncoreKeyFor(int fusion, List<ClientCard> keys) =>
-        keys.Find(key => Card82738008FusionCheck(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
+        keys.Find(key => ScorchveilEncoreFusionCheck(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
 
     /// <summary>Finds a fusion that uses up what the enemy has just targeted, in the graveyard or on the field. Null if there is none.</summary>
     private ClientCard? EncoreRescue(List<ClientCard> keys, bool updateMaterialList)
@@ -58,8 +58,8 @@ public sealed partial class KorvathExecutor
         if (LastLinkNegatesTarget()) threatened.RemoveAll(card => card.Attack > MaxMaterialPower || card.IsCode(KorvathInEmbers));
         foreach (var key in keys)
         {
-            if (Card82738008FusionCheck(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
-            if (updateMaterialList) card82738008MaterialList.AddRange(plan.Materials.Where(threatened.Contains));
+            if (ScorchveilEncoreFusionCheck(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
+            if (updateMaterialList) scorchveilEncoreMaterialList.AddRange(plan.Materials.Where(threatened.Contains));
             return key;
         }
         return null;
@@ -71,10 +71,10 @@ public sealed partial class KorvathExecutor
         && (Bot.HasInHand([MurkcrownFool, MurkcrownNurse, KorvathsStoat]) || (Bot.HasInHand(Korvath) && CheckKorvathFusion(Card)));
 
     /// <summary>True if the hand has a monster to reveal for the Toast, and the extra deck a monster of its type worth sending.</summary>
-    private bool Card29948294ActivateCheck()
+    private bool ScorchveilToastActivateCheck()
     {
         if (NegatedAsSpellOnField || Used(ScorchveilToast) || CheckWhetherWillbeRemoved()) return false;
-        var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(Card29948294DiscardDragonCheck);
+        var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(ScorchveilToastDiscardDragonCheck);
         return null != CardQueries.FirstOffered(Bot.ExtraDeck,
             (KorvathInEmbers, () => hasDragon && !SentThisTurn(KorvathInEmbers)),
             (KorvathInAshes, () => hasDragon && !SentThisTurn(KorvathInAshes) && InDeck(MurkcrownNurse, Korvath)),
@@ -86,14 +86,14 @@ public sealed partial class KorvathExecutor
     private bool ElderWillSearch() => IsOwnTurnOutsideBattle && InDeck(HollowriftDitchworm) && !Used(HollowriftElder);
 
     /// <summary>True for a dragon that has no effect left to use in the hand.</summary>
-    private bool Card29948294DiscardDragonCheck(ClientCard card) => IsDragon(card)
+    private bool ScorchveilToastDiscardDragonCheck(ClientCard card) => IsDragon(card)
         && !(card.IsOriginalCode(KorvathsShadow) && IsOwnTurnOutsideBattle && !Used(KorvathsShadow))
         && !(card.IsOriginalCode(HollowriftElder) && ElderWillSearch());
 
     /// <summary>True if Korvath should be set, to take the enemy's dragons as material for Korvath in Company.</summary>
-    private bool Card68468459SetCheck()
+    private bool KorvathSetCheck()
     {
-        if (!Bot.HasInExtra(KorvathInCompany) || card1984618Activated) return false;
+        if (!Bot.HasInExtra(KorvathInCompany) || almsFromTheCryptActivated) return false;
         var isShielded = Bot.HasInSpellZone(ScorchveilGuestBook, notDisabled: true, faceUp: true) && Bot.Hand.Count > 1;
         return (!isShielded && Enemy.HasInMonstersZone(dangerousDragonIdList, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
     }

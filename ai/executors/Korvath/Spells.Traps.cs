@@ -10,14 +10,14 @@ public sealed partial class KorvathExecutor
     private ClientCard? SpellToRecover(bool takesReturning) => CardQueries.FirstOffered(Bot.Graveyard,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
-        (ScorchveilToast, () => takesReturning && Card29948294ActivateCheck()),
+        (ScorchveilToast, () => takesReturning && ScorchveilToastActivateCheck()),
         (ScorchveilEncore, CanEncore),
-        (ScorchveilWake, Card34995106ActivateCheck),
+        (ScorchveilWake, ScorchveilWakeActivateCheck),
         (ScorchveilHush, () => takesReturning && HasKorvathFusion),
         (ScorchveilInvitation, () => Bot.Hand.Count > 2 && !Used(ScorchveilInvitation)));
 
     /// <summary>Always uses the Understudy's search, unless it is negated. Sets a spell from the graveyard if one is useful.</summary>
-    private bool Card36577931Activate()
+    private bool MurkcrownUnderstudyActivate()
     {
         if (!IsEffect(1)) return !NegatedAsMonster && Use(MurkcrownUnderstudy);
         if (CheckWhetherNegated(false, CardType.Trap) || SpellToRecover(takesReturning: true) is not { } spell) return false;
@@ -27,10 +27,10 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Sets the Understudy if the graveyard has a spell or trap to recover after it is destroyed.</summary>
-    private bool Card36577931Set() => Bot.Graveyard.Exists(IsScorchveilSpellOrTrap) && UseSummon();
+    private bool MurkcrownUnderstudySet() => Bot.Graveyard.Exists(IsScorchveilSpellOrTrap) && UseSummon();
 
     /// <summary>Negates the enemy with the Objection if the cost is low. In the graveyard it recovers a useful spell.</summary>
-    private bool Card17751597Activate()
+    private bool ScorchveilObjectionActivate()
     {
         if (IsInSpellZone(Card))
         {
@@ -44,7 +44,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Hush against an enemy card in the chain if it negates none of the bot's. Always sets it again from the graveyard.</summary>
-    private bool Card19271881Activate()
+    private bool ScorchveilHushActivate()
     {
         if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);
         var links = Duel.CurrentChain.FindAll(card => card.IsFaceup() && IsInZone(card));
@@ -54,25 +54,25 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates A Finger on the Lips against a monster's effect. A set copy also answers cards in its column and its own removal.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
         if (column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
             AI.SelectCard(One(GetProblematicEnemyMonster(canBeTarget: true)) ?? Enemy.GetMonsters());
-            card10045474List.Add(column);
+            aFingerOnTheLipsList.Add(column);
             return true;
         }
         if (GetMonsterListForTargetNegate(true, CardType.Trap) is not [var target, ..]) return false;
         currentNegateCardList.Add(target);
-        if (column >= 0) card10045474List.Add(column);
+        if (column >= 0) aFingerOnTheLipsList.Add(column);
         AI.SelectCard(target);
         return !IsInHand(Card) || Place();
     }
 
     /// <summary>Tributes a dragon with the Kennel to destroy an enemy card. In the end phase it returns the Guest Book.</summary>
-    private bool Card32756828Activate()
+    private bool ScorchveilKennelActivate()
     {
         if (CheckWhetherNegated(true, CardType.Trap)) return false;
         if (IsEffect(0) && KennelTrade() is ({ } tribute, { } target))

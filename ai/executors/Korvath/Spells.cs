@@ -7,41 +7,43 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     /// <summary>Activates the Alms if an extra deck monster would have a useful effect in the graveyard.</summary>
-    private bool Card1984618Activate() =>
-        !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && Card1984618ActivateCheck(Bot.ExtraDeck, force: false) != null && Place();
+    private bool AlmsFromTheCryptActivate() =>
+        !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && AlmsFromTheCryptActivateCheck(Bot.ExtraDeck, force: false) != null && Place();
 
     /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
-    private bool Card6498706Activate() => !NegatedAsSpellOnField && Card6498706SpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
+    private bool OneMoreForSupperActivate() =>
+        !NegatedAsSpellOnField && OneMoreForSupperSpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
 
     /// <summary>Activates the Wake if a fusion monster is wanted. Always sets it again from the graveyard.</summary>
-    private bool Card34995106Activate()
+    private bool ScorchveilWakeActivate()
     {
-        if (!IsInGrave(Card)) return Card34995106ActivateCheck() && Use(ScorchveilWake) && Place();
+        if (!IsInGrave(Card)) return ScorchveilWakeActivateCheck() && Use(ScorchveilWake) && Place();
         if (CheckWhetherNegated(false, CardType.Spell)) return false;
         SelectSTPlace();
         return Use(Second(ScorchveilWake));
     }
 
     /// <summary>Activates the Wedding if there is a Korvath left to fuse.</summary>
-    private bool Card44362883Activate() => CanWed() && Place();
+    private bool ScorchveilWeddingActivate() => CanWed() && Place();
 
     /// <summary>Activates Put By in the Tea Caddy if the deck has a monster that searches when it is banished.</summary>
-    private bool Card75500286Activate() => !NegatedAsSpellOnField && Card75500286Target(DeckCards(MurkcrownUnderstudy, KorvathsJackdaw)) != null && Place();
+    private bool PutByInTheTeaCaddyActivate() =>
+        !NegatedAsSpellOnField && PutByInTheTeaCaddyTarget(DeckCards(MurkcrownUnderstudy, KorvathsJackdaw)) != null && Place();
 
     /// <summary>Activates What the Peat Keeps if the deck has a monster that is wanted in the graveyard.</summary>
-    private bool Card81439173Activate() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
-        && Card81439173Target(DeckCards(MurkcrownUnderstudy, HollowriftDitchworm, KorvathsShadow, Korvath)) != null && Place();
+    private bool WhatThePeatKeepsActivate() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
+        && WhatThePeatKeepsTarget(DeckCards(MurkcrownUnderstudy, HollowriftDitchworm, KorvathsShadow, Korvath)) != null && Place();
 
     /// <summary>Activates the Toast if a monster is worth revealing. Always returns it from the graveyard.</summary>
-    private bool Card29948294Activate() => IsInGrave(Card)
+    private bool ScorchveilToastActivate() => IsInGrave(Card)
         ? !CheckWhetherNegated(false, CardType.Spell) && Use(ScorchveilToast)
-        : Card29948294ActivateCheck() && Use(ScorchveilToast) && Place();
+        : ScorchveilToastActivateCheck() && Use(ScorchveilToast) && Place();
 
     /// <summary>Activates the Invitation if it can fetch the Fool or the Nurse, and no other card should be played first.</summary>
-    private bool Card36637374Activate()
+    private bool ScorchveilInvitationActivate()
     {
         if (NegatedAsSpellOnField || (IsOwnTurn && InvitationWaits())) return false;
-        var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyActivateCard94145021) || InDeck(MurkcrownNurse);
+        var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyActivateWaspInTheJam) || InDeck(MurkcrownNurse);
         return hasGuest && Use(ScorchveilInvitation) && Place();
     }
 
@@ -52,7 +54,7 @@ public sealed partial class KorvathExecutor
             && Bot.HasInExtra(DragonOfTheChoirLoft) && InDeck(KorvathsFiddler));
 
     /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
-    private bool Card65681983Activate()
+    private bool WeHaveOneOfThoseAtHomeActivate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
@@ -62,7 +64,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target, or before it is lost.</summary>
-    private bool Card24224830Activate()
+    private bool StruckFromTheParishBookActivate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
         if (Duel.LastChainPlayer != 1) return StrikeByCode(GetDangerousCardinEnemyGrave()) && (IsInSpellZone(Card) || Place());
@@ -87,17 +89,17 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Encore if it can recover a monster for a fusion that is wanted now.</summary>
-    private bool Card82738008Activate()
+    private bool ScorchveilEncoreActivate()
     {
-        if (Card82738008ActivateCheck(true) is not { } key) return false;
+        if (ScorchveilEncoreActivateCheck(true) is not { } key) return false;
         AI.SelectCard(key);
         return Place();
     }
 
     /// <summary>Plays the Guest Book, unless Korvath needs it as a discard.</summary>
-    private bool Card18973184CardActivate() => !Card18973184Activate() && !NegatedAsSpellOnField
+    private bool ScorchveilGuestBookCardActivate() => !ScorchveilGuestBookActivate() && !NegatedAsSpellOnField
         && !(!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion() && Bot.Hand.Count < 3) && Place();
 
     /// <summary>Always activates the Guest Book's search.</summary>
-    private bool Card18973184Activate() => IsInSpellZone(Card) && Card.IsFaceup();
+    private bool ScorchveilGuestBookActivate() => IsInSpellZone(Card) && Card.IsFaceup();
 }

@@ -73,7 +73,7 @@ public sealed partial class KorvathExecutor
         if (DefaultCheckWhetherCardIsNegated(Card)) return true;
         var kind = type == 0 ? Card.Type : type;
         var isSpellOrTrap = (kind & (CardType.Spell | CardType.Trap)) != 0;
-        if (toFieldCheck && isSpellOrTrap && Negation.HitsSpellOrTrap(Duel, Card, card10045474List, type.HasFlag(CardType.Counter))) return true;
+        if (toFieldCheck && isSpellOrTrap && Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList, type.HasFlag(CardType.Counter))) return true;
         if (kind.HasFlag(CardType.Monster) && (toFieldCheck || IsInMonsterZone(Card)))
         {
             var wakesBadger = Card.IsDefense() || (toFieldCheck && type.HasFlag(CardType.Link));
@@ -93,12 +93,12 @@ public sealed partial class KorvathExecutor
 
     /// <summary>True if the enemy draws for each special summon, the bot is ahead and will not attack any more this turn.</summary>
     private bool CheckShouldNoMoreSpSummon() =>
-        enemyActivateCard23434538 && !enemyActivateCard94145021 && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
+        enemyActivateMothAtTheWindow && !enemyActivateWaspInTheJam && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
 
     private bool CheckWhetherCanSummon() => IsOwnTurn && !IsEndPhase && !summoned;
 
     /// <summary>True if cards would be banished instead of sent to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     /// <summary>True if the card still has an effect to use in the graveyard.</summary>
     private bool CheckWhetherShouldKeepInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)

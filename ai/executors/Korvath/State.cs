@@ -10,42 +10,42 @@ public sealed partial class KorvathExecutor
 
     // Until the turn ends.
     private bool summoned;
-    private bool enemyActivateCard23434538;
-    private bool enemyActivateCard94145021;
-    private bool card1984618Activated;
+    private bool enemyActivateMothAtTheWindow;
+    private bool enemyActivateWaspInTheJam;
+    private bool almsFromTheCryptActivated;
     private bool fusionToGYFlag;
-    private readonly List<int> card10045474List = [];
+    private readonly List<int> aFingerOnTheLipsList = [];
     private readonly List<ClientCard> sendToGYThisTurn = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
 
     /// <summary>The number of turns for which "Sexton on Strike" still banishes cards.</summary>
-    private int card91800273Count;
+    private int sextonOnStrikeCount;
 
     /// <summary>Above 0 for two chains after the Nurse was summoned. An effect without a text id is then her first one.</summary>
-    private int card45883110SummonFlag;
+    private int murkcrownNurseSummonFlag;
 
     // Until the chain ends.
-    private bool enemyActivateCard10045474FromHand;
-    private bool card32731036Selecting;
-    private bool card25451383Selecting;
+    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool hollowriftElderSelecting;
+    private bool korvathsShadowSelecting;
     private bool spSummoningKorvath;
-    private int card95515789SummonGoal;
-    private readonly List<ClientCard> card95515789MaterialList = [];
-    private readonly List<ClientCard> card82738008MaterialList = [];
+    private int korvathsFiddlerSummonGoal;
+    private readonly List<ClientCard> korvathsFiddlerMaterialList = [];
+    private readonly List<ClientCard> scorchveilEncoreMaterialList = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
 
     // Until the link has resolved.
     private ClientCard? fusionTarget;
     private readonly List<ClientCard> selectedFusionMaterial = [];
-    private int card38811586SelectPositionCount;
+    private int korvathInWhiteSelectPositionCount;
 
     public override void OnNewTurn()
     {
-        card91800273Count = Duel.Turn < 2 ? 0 : Math.Max(card91800273Count - 1, 0);
-        summoned = enemyActivateCard23434538 = enemyActivateCard94145021 = card1984618Activated = fusionToGYFlag = false;
-        card38811586SelectPositionCount = card45883110SummonFlag = 0;
-        card10045474List.Clear();
+        sextonOnStrikeCount = Duel.Turn < 2 ? 0 : Math.Max(sextonOnStrikeCount - 1, 0);
+        summoned = enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = almsFromTheCryptActivated = fusionToGYFlag = false;
+        korvathInWhiteSelectPositionCount = murkcrownNurseSummonFlag = 0;
+        aFingerOnTheLipsList.Clear();
         sendToGYThisTurn.Clear();
         enemyPlaceThisTurn.Clear();
         ForgetChainPlans();
@@ -57,8 +57,8 @@ public sealed partial class KorvathExecutor
         Duel.LastChainTargets.Clear();
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (!enemyActivateCard10045474FromHand) SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
-            enemyActivateCard10045474FromHand = false;
+            if (!enemyActivateAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
+            enemyActivateAFingerOnTheLipsFromHand = false;
         }
         base.OnChaining(player, card);
     }
@@ -68,16 +68,16 @@ public sealed partial class KorvathExecutor
         if (Duel.GetCurrentSolvingChainInfo() is { } link) NoteSolved(link);
         fusionTarget = null;
         selectedFusionMaterial.Clear();
-        card38811586SelectPositionCount = 0;
+        korvathInWhiteSelectPositionCount = 0;
         base.OnChainSolved(chainIndex);
     }
 
     public override void OnChainEnd()
     {
         ForgetChainPlans();
-        card32731036Selecting = card25451383Selecting = false;
+        hollowriftElderSelecting = korvathsShadowSelecting = false;
         enemyPlaceThisTurn.RemoveAll(card => !IsInZone(card));
-        if (card45883110SummonFlag > 0) card45883110SummonFlag--;
+        if (murkcrownNurseSummonFlag > 0) murkcrownNurseSummonFlag--;
         base.OnChainEnd();
     }
 
@@ -87,7 +87,7 @@ public sealed partial class KorvathExecutor
         if (card != null && currentControler == 1 && currentLocation is CardLocation.MonsterZone or CardLocation.SpellZone)
         {
             enemyPlaceThisTurn.Add(card);
-            enemyActivateCard10045474FromHand |=
+            enemyActivateAFingerOnTheLipsFromHand |=
                 card.IsCode(AFingerOnTheLips) && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone;
         }
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
@@ -101,7 +101,7 @@ public sealed partial class KorvathExecutor
             sendToGYThisTurn.Add(card);
             fusionToGYFlag |= card.HasType(CardType.Fusion);
         }
-        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) card45883110SummonFlag = 2;
+        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) murkcrownNurseSummonFlag = 2;
     }
 
     private void NoteSolved(ChainInfo link)
@@ -109,19 +109,19 @@ public sealed partial class KorvathExecutor
         var isOwn = link.ActivatePlayer == 0;
         if (isOwn && link.IsCode(AlmsFromTheCrypt, OneMoreForSupper, ScorchveilWedding, ScorchveilEncore)) Use(link.ActivateId);
         if (Duel.IsCurrentSolvingChainNegated()) return;
-        card1984618Activated |= isOwn && link.IsCode(AlmsFromTheCrypt);
+        almsFromTheCryptActivated |= isOwn && link.IsCode(AlmsFromTheCrypt);
         if (isOwn) return;
-        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
-        enemyActivateCard94145021 |= link.IsCode(_CardId.WaspInTheJam);
-        if (link.IsCode(SextonOnStrike)) card91800273Count = 2;
+        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyActivateWaspInTheJam |= link.IsCode(_CardId.WaspInTheJam);
+        if (link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
     }
 
     private void ForgetChainPlans()
     {
-        enemyActivateCard10045474FromHand = spSummoningKorvath = false;
-        card95515789SummonGoal = 0;
-        card95515789MaterialList.Clear();
-        card82738008MaterialList.Clear();
+        enemyActivateAFingerOnTheLipsFromHand = spSummoningKorvath = false;
+        korvathsFiddlerSummonGoal = 0;
+        korvathsFiddlerMaterialList.Clear();
+        scorchveilEncoreMaterialList.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
     }

@@ -30,22 +30,22 @@ public sealed partial class Level8Executor
     private static readonly int[] NonTunersFirst = [.. SmallestNonTunersFirst, ClownWhoWillNotStayDown, .. SmallestTunersFirst];
 
     /// <summary>Summons the Wyvern if its effect is unused this turn and the Man is on the field or in the graveyard.</summary>
-    private bool Card47363932Summon()
+    private bool RagAndBoltWyvernSummon()
     {
-        if (Card47363932Used || Card53573406Used || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
+        if (RagAndBoltWyvernUsed || FiddlerInAFalseNoseUsed || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
         if (!Bot.HasInMonstersZone(RagAndBolts) || !Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan)) return false;
         AI.SelectMaterials(WyvernMaterials);
         return true;
     }
 
     /// <summary>Always activates the Wyvern: it destroys what it has revived, and its replacement removes an enemy card too.</summary>
-    private bool Card47363932Effect()
+    private bool RagAndBoltWyvernEffect()
     {
         if (ActivateDescription != -1)
         {
             AI.SelectCard(Salvage);
             AI.SelectNextCard(Salvage);
-            Card47363932Used = true;
+            RagAndBoltWyvernUsed = true;
             return true;
         }
         AI.SelectCard(RagAndBoltTerrier, RagAndBoltKettle);
@@ -55,16 +55,16 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Van if a non-tuner is left for the tuner that it brings.</summary>
-    private bool Card50588353Summon()
+    private bool PianoTunersVanSummon()
     {
         var nonTuners = FaceupNonTuners.Count;
-        if (Card53573406Used || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
+        if (FiddlerInAFalseNoseUsed || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
         AI.SelectMaterials(nonTuners == 1 ? TunersFirst : NonTunersFirst);
         return true;
     }
 
     /// <summary>Activates the Van. In the opponent's turn it waits for a partner for the Comet, or for a threat.</summary>
-    private bool Card50588353Effect()
+    private bool PianoTunersVanEffect()
     {
         if (IsOwnTurn) return ChooseIds(DrummerPaidInAdvance);
         if (Bot.HasInExtra(CometThatShedsItsTail) && FaceupNonTuners.Exists(card => card.Level is >= 3 and <= 5)) return ChooseIds(CometThatShedsItsTail);
@@ -72,23 +72,23 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Constable when both of the smaller link monsters are on the field.</summary>
-    private bool Card21887175Summon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
+    private bool CrossroadsConstableSummon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
 
     /// <summary>Activates the Constable. Off the field it needs an enemy card as target.</summary>
-    private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || Choose(Util.GetBestEnemyCard());
+    private bool CrossroadsConstableEffect() => Card.Location == CardLocation.MonsterZone || Choose(Util.GetBestEnemyCard());
 
     /// <summary>Summons the Tackle Dragon if the graveyard holds a link monster that it can equip.</summary>
-    private bool Card27548199Summon() => Bot.HasInGraveyard(Links);
+    private bool TackleDragonSummon() => Bot.HasInGraveyard(Links);
 
     /// <summary>Always activates the Tackle Dragon, which equips the largest link monster.</summary>
-    private bool Card27548199Effect() => ActivateDescription != -1 || ChooseIds(Links);
+    private bool TackleDragonEffect() => ActivateDescription != -1 || ChooseIds(Links);
 
     /// <summary>Summons the Dragon of Old Ploughshares to remove a threat, or if the graveyard holds a Rag-and-Bolt monster.</summary>
-    private bool Card76774528Summon() =>
+    private bool DragonOfOldPloughsharesSummon() =>
         Util.GetProblematicEnemyCard(3000) != null || Bot.HasInGraveyard([.. RagAndBolts, RagAndBoltWyvern]);
 
     /// <summary>Gives up a small card to remove a threat, or an attacker that the dragon cannot beat in battle.</summary>
-    private bool Card76774528Effect()
+    private bool DragonOfOldPloughsharesEffect()
     {
         var target = Util.GetProblematicEnemyCard(3000);
         if (target == null && Util.IsOneEnemyBetterThanValue(2799))
@@ -100,10 +100,10 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Activates the Slatewing, but never in answer to the bot's own effects.</summary>
-    private bool Card50954680Effect() => Duel.LastChainPlayer != 0;
+    private bool SlatewingEffect() => Duel.LastChainPlayer != 0;
 
     /// <summary>The Lodger leaves the field when targeted or when the bot can do without him, and returns a banished card that can be used again.</summary>
-    private bool Card74586817Effect()
+    private bool LodgerWhoIsNeverInEffect()
     {
         if (Card.Location == CardLocation.Grave) return false;
         if (IsOwnTurn) return DefaultOnBecomeTarget();
@@ -113,26 +113,26 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Activates the Weir Dragon. On the field it needs a threat as target.</summary>
-    private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
+    private bool WeirDragonEffect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
     /// <summary>Summons the Comet if a non-tuner is left over.</summary>
-    private bool Card68431965Summon() => FaceupNonTuners.Count > 1;
+    private bool CometThatShedsItsTailSummon() => FaceupNonTuners.Count > 1;
 
     /// <summary>Reduces the Comet's level to reach 8 with a non-tuner. Its summoning effect never answers the bot's own effects.</summary>
-    private bool Card68431965Effect()
+    private bool CometThatShedsItsTailEffect()
     {
         if (ActivateDescription != -1 && ActivateDescription != AIUtil.GetStringId(CometThatShedsItsTail, 0))
             return Duel.LastChainPlayer != 0 && ChooseIds(BriarDragonByMoonlight, DragonOfOldPloughshares, LodgerWhoIsNeverIn);
         var levels = FaceupNonTuners.ConvertAll(card => card.Level);
         if (levels.Contains(3) && Bot.GetRemainingCount(KiteFlyersSpool, 2) > 0) return ChooseIds(KiteFlyersSpool);
         if (levels.Contains(4)) return ChooseIds(RagAndBoltMan, DrummerPaidInAdvance);
-        if (!levels.Contains(5)) return Card81439173Effect();
+        if (!levels.Contains(5)) return WhatThePeatKeepsEffect();
         return ChooseIds(RagAndBoltKettle, EarlyRiserOfTheWatch, CarterWhoGivesALift, Wallflower, GentlemanWhoCutsIn, RadiantorTrailblazer,
             BuglerOfTheMorningShift, ClownWhoWillNotStayDown, FiddlerInAFalseNose);
     }
 
     /// <summary>Summons the Badger in defense if no attack follows this turn and the bot has at most three monsters.</summary>
-    private bool Card90590303Summon()
+    private bool BadgerSleepingItOffSummon()
     {
         if (!Util.IsTurn1OrMain2() || Bot.GetMonsterCount() > 3) return false;
         return SummonIn(CardPosition.FaceUpDefence);

@@ -15,21 +15,21 @@ public sealed partial class Level8Executor
     private bool L4NonTunerSummonFirst() => Bot.HasInMonstersZone(L4Tuners, faceUp: true);
 
     /// <summary>Activates the spell first if the hand has a partner for the tuner that it brings.</summary>
-    private bool Card911883First() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
+    private bool SomebodyAtTheDoorFirst() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
 
     /// <summary>Summons the Early Riser first if the hand has a partner for him.</summary>
-    private bool Card65367484SummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
+    private bool EarlyRiserOfTheWatchSummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
 
     /// <summary>Always activates: the spell searches for the warrior that completes a pair.</summary>
-    private bool Card32807846Effect()
+    private bool KnockingAtEveryDoorEffect()
     {
-        if (Bot.GetMonsterCount() == 0 && Card65367484SummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
+        if (Bot.GetMonsterCount() == 0 && EarlyRiserOfTheWatchSummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
         if (Bot.HasInHand(L4Tuners) && !Bot.HasInHand(CarterWhoGivesALift)) return ChooseIds(CarterWhoGivesALift);
         return ChooseIds(CarterWhoGivesALift, RadiantorTrailblazer, EarlyRiserOfTheWatch);
     }
 
     /// <summary>Always activates: the spell sends a monster to the graveyard that will come back.</summary>
-    private bool Card81439173Effect()
+    private bool WhatThePeatKeepsEffect()
     {
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(RagAndBoltMan)) return ChooseIds(RagAndBoltMan);
         if (L4NonTunerSummonFirst() && Bot.GetRemainingCount(ClownWhoWillNotStayDown, 1) > 0) return ChooseIds(ClownWhoWillNotStayDown);
@@ -37,27 +37,27 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Man first if all the cards of his combination are still in the deck.</summary>
-    private bool Card4334811SummonFirst() =>
+    private bool RagAndBoltManSummonFirst() =>
         Bot.GetRemainingCount(RagAndBoltTerrier, 2) > 0 && Bot.GetRemainingCount(KiteFlyersSpool, 2) > 0 && Bot.GetRemainingCount(RocketInAMilkChurn, 2) > 0;
 
     /// <summary>Always activates: the Man sends the Spool to the graveyard for its token, and after that the Rocket.</summary>
-    private bool Card4334811Effect() => Bot.HasInMonstersZone(RagAndBoltTerrier) || Card72291078Used
+    private bool RagAndBoltManEffect() => Bot.HasInMonstersZone(RagAndBoltTerrier) || KiteFlyersSpoolUsed
         ? ChooseIds(RocketInAMilkChurn, KiteFlyersSpool)
         : ChooseIds(KiteFlyersSpool, RocketInAMilkChurn);
 
     /// <summary>Always makes the token; uses the other effect only before the token.</summary>
-    private bool Card72291078Effect()
+    private bool KiteFlyersSpoolEffect()
     {
-        if (ActivateDescription != -1) return !Card72291078Used;
-        Card72291078Used = true;
+        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
+        KiteFlyersSpoolUsed = true;
         return true;
     }
 
     /// <summary>Summons the Terrier if there is a Man to fetch, and room for him.</summary>
-    private bool Card82012319Summon() => Bot.GetMonsterCount() < 3 && Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan);
+    private bool RagAndBoltTerrierSummon() => Bot.GetMonsterCount() < 3 && Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan);
 
     /// <summary>Activates the Terrier if a main monster zone is free.</summary>
-    private bool Card82012319Effect()
+    private bool RagAndBoltTerrierEffect()
     {
         if (MainZoneCount == 5) return false;
         AI.SelectOption(0);
@@ -65,41 +65,41 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Activates the Rocket if the Briar Dragon or two small monsters can use one more level.</summary>
-    private bool Card9742784Effect() =>
+    private bool RocketInAMilkChurnEffect() =>
         (Bot.HasInMonstersZone(BriarDragonByMoonlight) || FaceupMonsters.Count(card => card.Level is >= 2 and <= 5) >= 2)
         && ChooseIds(HandCosts);
 
     /// <summary>Summons the Carter first if the hand has a tuner for him to bring along.</summary>
-    private bool Card25259669SummonFirst() => Bot.HasInHand(L4Tuners);
+    private bool CarterWhoGivesALiftSummonFirst() => Bot.HasInHand(L4Tuners);
 
     /// <summary>Always activates: the Carter summons a tuner.</summary>
-    private bool Card25259669Effect() => ChooseIds(L4Tuners);
+    private bool CarterWhoGivesALiftEffect() => ChooseIds(L4Tuners);
 
     /// <summary>Summons the Fiddler first if a partner lies in the graveyard.</summary>
-    private bool Card53573406SummonFirst() => Bot.HasInGraveyard([EarlyRiserOfTheWatch, Wallflower, CarterWhoGivesALift]);
+    private bool FiddlerInAFalseNoseSummonFirst() => Bot.HasInGraveyard([EarlyRiserOfTheWatch, Wallflower, CarterWhoGivesALift]);
 
     /// <summary>Activates the Fiddler if no non-tuner is on the field.</summary>
-    private bool Card53573406Effect()
+    private bool FiddlerInAFalseNoseEffect()
     {
         if (FaceupNonTuners.Count > 0) return false;
-        Card53573406Used = true;
+        FiddlerInAFalseNoseUsed = true;
         return ChooseIds(L4NonTuners);
     }
 
     /// <summary>Summons the Gentleman first if the Drummer lies in the graveyard.</summary>
-    private bool Card12213463SummonFirst() => Bot.HasInGraveyard(DrummerPaidInAdvance);
+    private bool GentlemanWhoCutsInSummonFirst() => Bot.HasInGraveyard(DrummerPaidInAdvance);
 
     /// <summary>Activates the Gentleman. In the graveyard he needs the Wallflower in the deck.</summary>
-    private bool Card12213463Effect() =>
+    private bool GentlemanWhoCutsInEffect() =>
         Card.Location != CardLocation.Grave || (Bot.GetRemainingCount(Wallflower, 1) > 0 && ChooseIds(Wallflower));
 
     /// <summary>Activates the Clown if the bot survives the damage.</summary>
-    private bool Card67696066Effect()
+    private bool ClownWhoWillNotStayDownEffect()
     {
         if (Bot.LifePoints <= 1000) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Activates the Wallflower if no other level 4 non-tuner is on the field.</summary>
-    private bool Card44928016Effect() => !Bot.HasInMonstersZone(L4NonTuners);
+    private bool WallflowerEffect() => !Bot.HasInMonstersZone(L4NonTuners);
 }

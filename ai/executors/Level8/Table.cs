@@ -55,9 +55,9 @@ public sealed partial class Level8Executor : DefaultExecutor
     private static readonly int[] Links = [CrossroadsConstable, PianoTunersVan, RagAndBoltWyvern];
 
     // What has happened this turn.
-    private bool Card72291078Used;
-    private bool Card47363932Used;
-    private bool Card53573406Used;
+    private bool KiteFlyersSpoolUsed;
+    private bool RagAndBoltWyvernUsed;
+    private bool FiddlerInAFalseNoseUsed;
 
     public Level8Executor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -65,37 +65,37 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, TheSkySplits);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay);
         AddExecutor(ExecutorType.Repos, BadgerSleepingItOff, MonsterRepos);
-        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680Effect);
-        AddExecutor(ExecutorType.Activate, TackleDragon, Card27548199Effect);
-        AddExecutor(ExecutorType.Activate, RagAndBoltTerrier, Card82012319Effect);
+        AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
+        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
+        AddExecutor(ExecutorType.Activate, RagAndBoltTerrier, RagAndBoltTerrierEffect);
 
-        AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor, Card911883First);
-        AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, Card65367484SummonFirst);
+        AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor, SomebodyAtTheDoorFirst);
+        AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSummonFirst);
         AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor);
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch);
-        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffect);
         AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, DefaultCard97077563);
 
-        AddExecutor(ExecutorType.Summon, RagAndBoltMan, Card4334811SummonFirst);
-        AddExecutor(ExecutorType.Activate, RagAndBoltMan, Card4334811Effect);
-        AddExecutor(ExecutorType.Activate, KiteFlyersSpool, Card72291078Effect);
-        AddExecutor(ExecutorType.SpSummon, RagAndBoltWyvern, Card47363932Summon);
-        AddExecutor(ExecutorType.Activate, RagAndBoltWyvern, Card47363932Effect);
-        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, Card9742784Effect);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353Summon);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Effect);
-        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, Card21887175Summon);
-        AddExecutor(ExecutorType.Activate, CrossroadsConstable, Card21887175Effect);
+        AddExecutor(ExecutorType.Summon, RagAndBoltMan, RagAndBoltManSummonFirst);
+        AddExecutor(ExecutorType.Activate, RagAndBoltMan, RagAndBoltManEffect);
+        AddExecutor(ExecutorType.Activate, KiteFlyersSpool, KiteFlyersSpoolEffect);
+        AddExecutor(ExecutorType.SpSummon, RagAndBoltWyvern, RagAndBoltWyvernSummon);
+        AddExecutor(ExecutorType.Activate, RagAndBoltWyvern, RagAndBoltWyvernEffect);
+        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
+        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSummon);
+        AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
         AddExecutor(ExecutorType.Activate, RadiantorReveille);
 
-        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, Card25259669SummonFirst);
-        AddExecutor(ExecutorType.Activate, CarterWhoGivesALift, Card25259669Effect);
-        AddExecutor(ExecutorType.Summon, FiddlerInAFalseNose, Card53573406SummonFirst);
-        AddExecutor(ExecutorType.Activate, FiddlerInAFalseNose, Card53573406Effect);
+        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, CarterWhoGivesALiftSummonFirst);
+        AddExecutor(ExecutorType.Activate, CarterWhoGivesALift, CarterWhoGivesALiftEffect);
+        AddExecutor(ExecutorType.Summon, FiddlerInAFalseNose, FiddlerInAFalseNoseSummonFirst);
+        AddExecutor(ExecutorType.Activate, FiddlerInAFalseNose, FiddlerInAFalseNoseEffect);
         AddExecutor(ExecutorType.SpSummon, GentlemanWhoCutsIn);
-        AddExecutor(ExecutorType.Summon, GentlemanWhoCutsIn, Card12213463SummonFirst);
-        AddExecutor(ExecutorType.Activate, GentlemanWhoCutsIn, Card12213463Effect);
+        AddExecutor(ExecutorType.Summon, GentlemanWhoCutsIn, GentlemanWhoCutsInSummonFirst);
+        AddExecutor(ExecutorType.Activate, GentlemanWhoCutsIn, GentlemanWhoCutsInEffect);
         AddExecutor(ExecutorType.Summon, RadiantorTrailblazer, L4TunerSummonFirst);
         AddExecutor(ExecutorType.Summon, RagAndBoltKettle, L4TunerSummonFirst);
         AddExecutor(ExecutorType.Summon, BuglerOfTheMorningShift, L4TunerSummonFirst);
@@ -123,29 +123,29 @@ public sealed partial class Level8Executor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, DrummerPaidInAdvance);
         AddExecutor(ExecutorType.Activate, RadiantorTrailblazer);
-        AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, Card67696066Effect);
-        AddExecutor(ExecutorType.Activate, Wallflower, Card44928016Effect);
+        AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, ClownWhoWillNotStayDownEffect);
+        AddExecutor(ExecutorType.Activate, Wallflower, WallflowerEffect);
 
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, Card27548199Summon);
-        AddExecutor(ExecutorType.SpSummon, DragonOfOldPloughshares, Card76774528Summon);
-        AddExecutor(ExecutorType.Activate, DragonOfOldPloughshares, Card76774528Effect);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
+        AddExecutor(ExecutorType.SpSummon, DragonOfOldPloughshares, DragonOfOldPloughsharesSummon);
+        AddExecutor(ExecutorType.Activate, DragonOfOldPloughshares, DragonOfOldPloughsharesEffect);
         AddExecutor(ExecutorType.SpSummon, Slatewing);
         AddExecutor(ExecutorType.SpSummon, FalcryneForgewing, DefaultCard80666118Summon);
         AddExecutor(ExecutorType.Activate, FalcryneForgewing, DefaultCard80666118Effect);
         AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn);
-        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, Card74586817Effect);
+        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInEffect);
         AddExecutor(ExecutorType.SpSummon, NinthInTheEightsome);
         AddExecutor(ExecutorType.Activate, NinthInTheEightsome);
         AddExecutor(ExecutorType.SpSummon, FifthInTheFoursome);
         AddExecutor(ExecutorType.Activate, FifthInTheFoursome);
         AddExecutor(ExecutorType.SpSummon, WeirDragon);
-        AddExecutor(ExecutorType.Activate, WeirDragon, Card42566602Effect);
-        AddExecutor(ExecutorType.SpSummon, CometThatShedsItsTail, Card68431965Summon);
-        AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, Card68431965Effect);
+        AddExecutor(ExecutorType.Activate, WeirDragon, WeirDragonEffect);
+        AddExecutor(ExecutorType.SpSummon, CometThatShedsItsTail, CometThatShedsItsTailSummon);
+        AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, CometThatShedsItsTailEffect);
         AddExecutor(ExecutorType.SpSummon, BriarDragonByMoonlight);
-        AddExecutor(ExecutorType.SpSummon, BadgerSleepingItOff, Card90590303Summon);
+        AddExecutor(ExecutorType.SpSummon, BadgerSleepingItOff, BadgerSleepingItOffSummon);
 
-        AddExecutor(ExecutorType.Summon, RagAndBoltTerrier, Card82012319Summon);
+        AddExecutor(ExecutorType.Summon, RagAndBoltTerrier, RagAndBoltTerrierSummon);
         AddExecutor(ExecutorType.SpellSet, StruckFromTheParishBook);
         AddExecutor(ExecutorType.SpellSet, TheQuietBell);
         AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
@@ -154,7 +154,7 @@ public sealed partial class Level8Executor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card72291078Used = Card47363932Used = Card53573406Used = false;
+        KiteFlyersSpoolUsed = RagAndBoltWyvernUsed = FiddlerInAFalseNoseUsed = false;
         base.OnNewTurn();
     }
 

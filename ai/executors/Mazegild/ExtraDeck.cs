@@ -21,11 +21,11 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the second material for the Guest.</summary>
     private bool ForSynchroSummon() => SummonIf(
         !HasFetterlessMonster && Card.IsCode(MazegildWarmingPan, MazegildFootman, MazegildMaid) && !CheckShouldNoMoreSpSummon(true)
-        && Bot.HasInExtra(TheThirteenthGuest) && !card83326048Annouced.Contains(AnnounceSynchro)
+        && Bot.HasInExtra(TheThirteenthGuest) && !oneOfFiveDoorsAnnouced.Contains(AnnounceSynchro)
         && GuestMaterials(Card.IsCode(MazegildWarmingPan) ? 8 : 6).Count > 0);
 
     /// <summary>Summons the Dinner Bell as material for the Eye, if the Eye would point at a monster that it can use.</summary>
-    private bool ForCard94259633Summon()
+    private bool ForEyeInTheKnotholeSummon()
     {
         if (banSpSummonExceptFiendCount > 0 || !Bot.HasInExtra(EyeInTheKnothole) || IsNegated || Duel.Turn == 1) return false;
         return EyeLines[..2].Any(line => Bot.MonsterZone[line.Own] == null && PointsAtBot(Enemy.MonsterZone[line.Enemy]))
@@ -35,7 +35,7 @@ public sealed partial class MazegildExecutor
     private static bool PointsAtBot(ClientCard? card) => card != null && card.HasType(CardType.Link) && card.HasLinkMarker(CardLinkMarker.Top);
 
     /// <summary>Summons the weakest monster of the hand as material for the Storm.</summary>
-    private bool SummonForCard93039339Check() =>
+    private bool SummonForStormThatComesForTheProudCheck() =>
         Bot.HasInExtra(StormThatComesForTheProud) && FaceupMonsters.Count == 0 && Math.Max(enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) >= 2
         && Card.Level <= 4 && IsWeakestInHand(_ => true);
 
@@ -53,7 +53,7 @@ public sealed partial class MazegildExecutor
     private bool GuestWouldFinish(List<ClientCard> materials) => EnemyHasNoMonster && Duel.Phase < DuelPhase.Main2 && WouldFinish(GuestAttack, materials);
 
     /// <summary>Summons the Guest from levels 4 and 6, or 2 and 8. Gives up a Dowager that is still useful only to win.</summary>
-    private bool Card22850702SpSummonWith2Monster()
+    private bool TheThirteenthGuestSpSummonWith2Monster()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
         var isWanted = WantsGuest();
@@ -65,7 +65,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Guest from levels 2, 4 and 4.</summary>
-    private bool Card22850702SpSummonWith3Monster()
+    private bool TheThirteenthGuestSpSummonWith3Monster()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
         var isWanted = WantsGuest();
@@ -74,10 +74,10 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Guest, who banishes the best target.</summary>
-    private bool Card22850702Activate() => AimAt(GetNormalEnemyTargetList(CardType.Monster));
+    private bool TheThirteenthGuestActivate() => AimAt(GetNormalEnemyTargetList(CardType.Monster));
 
     /// <summary>Summons the Storm on top of a small monster, or of a large one that cannot deal with a threat.</summary>
-    private bool Card93039339SpSummon()
+    private bool StormThatComesForTheProudSpSummon()
     {
         if (FaceupMonsters.MaxBy(card => card.Attack) is not { } strongest || strongest is { Attack: >= 2900, Owner: 0 }) return false;
         return (GetProblematicEnemyMonster(strongest.Attack) != null || strongest.Level < 5)
@@ -85,7 +85,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Storm returns a monster that battle cannot remove, and after the battle also one that was costly to summon.</summary>
-    private bool Card93039339Activate()
+    private bool StormThatComesForTheProudActivate()
     {
         if (IsNegated) return false;
         var monsters = StrongestFirst(Enemy.GetMonsters().Where(IsUnclaimed));
@@ -108,7 +108,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Finds two materials for the Porter, or none. For his banishing effect, one must be a small extra deck monster.</summary>
-    private List<ClientCard> Card29301450SelectMaterial(bool needToUseEffect)
+    private List<ClientCard> NightPorterOfTheHaltSelectMaterial(bool needToUseEffect)
     {
         if (Bot.GetMonstersInExtraZone() is not [var occupant, ..])
         {
@@ -131,16 +131,17 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Porter if he has more attack than his materials, or to banish a threat.</summary>
-    private bool Card29301450SpSummon()
+    private bool NightPorterOfTheHaltSpSummon()
     {
-        if (CheckCanDirectAttack()) return Card29301450SelectMaterial(false) is { Count: 2 } weak && GetMaterialAttack(weak) < 1600 && ChooseMaterials(weak);
+        if (CheckCanDirectAttack()) return NightPorterOfTheHaltSelectMaterial(false) is { Count: 2 } weak && GetMaterialAttack(weak) < 1600
+            && ChooseMaterials(weak);
         if (WouldBeNegatedOnField(CardType.Monster | CardType.Link) || !HasProblemToTarget) return false;
-        var materials = Card29301450SelectMaterial(true);
+        var materials = NightPorterOfTheHaltSelectMaterial(true);
         return materials.Exists(card => card.IsExtraCard()) && ChooseMaterials(materials);
     }
 
     /// <summary>The Porter banishes the best card when summoned; later he takes an endangered monster off the field, together with another.</summary>
-    private bool Card29301450Activate()
+    private bool NightPorterOfTheHaltActivate()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return PorterTakesTwoAway();
         if (ActivateDescription != -1 && !IsFirstEffect) return false;
@@ -162,15 +163,15 @@ public sealed partial class MazegildExecutor
         if (own == null) return false;
         var other = EnemyHasNoMonster ? WeakestFirst(Bot.GetMonsters().Where(card => card != own)).FirstOrDefault() : GetBestEnemyMonster();
         if (other == null) return false;
-        (EnemyHasNoMonster ? card53417695TargetList : currentDestroyCardList).Add(other);
-        card53417695TargetList.Add(own);
+        (EnemyHasNoMonster ? fetterlessStampedeTargetList : currentDestroyCardList).Add(other);
+        fetterlessStampedeTargetList.Add(own);
         AI.SelectCard(own);
         AI.SelectNextCard(other);
         return RecordUse(1);
     }
 
     /// <summary>Summons the Ratcatcher to revive the Guest or the Dowager, or for more damage.</summary>
-    private bool Card71607202SpSummon()
+    private bool RatcatcherBelowStairsSpSummon()
     {
         var canUse = !WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.Hand.Count == 0;
         var wantsGuest = canUse && HasProblemToTarget && !WouldBeNegatedOnField(CardType.Monster);
@@ -186,7 +187,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Ratcatcher whenever there is a Fiend to revive.</summary>
-    private bool Card71607202Activate()
+    private bool RatcatcherBelowStairsActivate()
     {
         if (!IsFirstEffect || IsNegated || !Choose(FiendForRatcatcher())) return false;
         AI.SelectNextCard(FurnitureGetCost(false));
@@ -206,7 +207,7 @@ public sealed partial class MazegildExecutor
     private static bool IsEyeMaterial(ClientCard card) => card.Level == 1 && !card.HasType(WithoutLevel | CardType.Token);
 
     /// <summary>Summons the Eye to a zone where it points at an enemy monster; if there is none, as material for the Porter.</summary>
-    private bool Card94259633SpSummon()
+    private bool EyeInTheKnotholeSpSummon()
     {
         if (IsNegated) return false;
         if (EyeLines[..2].Any(PlaceEyeInMainZone)) return true;
@@ -242,7 +243,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Eye, which takes the monsters that it points at.</summary>
-    private bool Card94259633Activate()
+    private bool EyeInTheKnotholeActivate()
     {
         if (IsNegated) return false;
         currentDestroyCardList.AddRange(

@@ -23,7 +23,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Goat: it destroys the Snare, a Fiend that is about to be negated, or a set trap if one more monster matters.</summary>
-    private bool Card41165831Activate()
+    private bool FetterlessGoatActivate()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -37,7 +37,7 @@ public sealed partial class MazegildExecutor
         }
         if (IsFiendBeingNegated())
         {
-            card53417695TargetList.AddRange(Duel.LastChainTargets);
+            fetterlessStampedeTargetList.AddRange(Duel.LastChainTargets);
             AI.SelectCard(Duel.LastChainTargets.ToList());
             return RecordUse();
         }
@@ -61,7 +61,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Yard to win, or if its 3000 attack beats the threat. A Ram with a target is used first.</summary>
-    private bool Card29479265SpSummon()
+    private bool FetterlessWholeYardSpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
         var solvesProblem = GetProblematicEnemyMonster(0) != null && GetProblematicEnemyMonster(3000) == null;
@@ -84,7 +84,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Yard whenever there is a target to destroy.</summary>
-    private bool Card29479265Activate()
+    private bool FetterlessWholeYardActivate()
     {
         if (IsNegated || GetNormalEnemyTargetList(CardType.Monster) is not { Count: > 0 } targets) return false;
         AI.SelectCard(targets);
@@ -93,7 +93,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Ram if there is a monster for it to take, or for more damage.</summary>
-    private bool Card93084621SpSummon()
+    private bool FetterlessRamSpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
         var hasTarget = IsRamUnused && FaceupEnemies.Count > 0 && HasLinkAfterRam;
@@ -109,7 +109,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Ram, which links with the strongest enemy monster.</summary>
-    private bool Card93084621Activate()
+    private bool FetterlessRamActivate()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
@@ -129,7 +129,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Hound on the way to the Ram or the Bull, for more damage, or if the bot can afford it.</summary>
-    private bool Card24269961SpSummon()
+    private bool FetterlessHoundSpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
         var leadsOn = HasLinkAfterRam && ((CanMakeRam && GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null)
@@ -143,7 +143,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Hound fetches the Goat, and from the graveyard revives a Fiend.</summary>
-    private bool Card24269961Activate()
+    private bool FetterlessHoundActivate()
     {
         if (Card.Location == CardLocation.MonsterZone && (IsFirstEffect || ActivateDescription == -1))
         {
@@ -176,7 +176,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Bull to hold it for the opponent's turn, or to win.</summary>
-    private bool Card67680512SpSummon()
+    private bool FetterlessBullSpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
         if (FaceupMonsters.Find(card => IsFetterless(card) && !card.IsCode(FetterlessRam, FetterlessWholeYard)) is not { } first) return false;
@@ -187,7 +187,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Bull, which links with a threat, or with any monster before the Bull is removed or beaten.</summary>
-    private bool Card67680512Activate()
+    private bool FetterlessBullActivate()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
@@ -197,7 +197,7 @@ public sealed partial class MazegildExecutor
         if (GetProblematicEnemyMonster(-1, true, true, CardType.Monster) is { } threat) targets.Insert(0, threat);
         else if (!isInDanger || targets.Count == 0) return false;
 
-        card53417695TargetList.Add(Card);
+        fetterlessStampedeTargetList.Add(Card);
         currentDestroyCardList.Add(targets[0]);
         return LinkWith(targets, LinkAfterBull(targets[0]));
     }

@@ -23,8 +23,8 @@ public sealed partial class MazegildExecutor
     /// <summary>The traps that are worth using in the turn they are set, each with the test of whether this is the moment.</summary>
     private (int Id, Func<bool> IsWorthIt)[] TrapSetChecks =>
     [
-        (MazegildInvitation, Card5380979SetCheck), (EverybodyOut, Card30748475SetCheck), (OneOfFiveDoors, Card83326048Activate),
-        (MazegildChangeOfRooms, Card92714517SetCheck),
+        (MazegildInvitation, MazegildInvitationSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsActivate),
+        (MazegildChangeOfRooms, MazegildChangeOfRoomsSetCheck),
     ];
 
     private bool IsFirstEffect => ActivateDescription == AIUtil.GetStringId(Card.Id, 0);
@@ -32,21 +32,21 @@ public sealed partial class MazegildExecutor
     private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !WasUsed(MazegildHostess);
 
     /// <summary>Activates the Hostess, who sets a trap, unless it would only be banished with the rest.</summary>
-    private bool Card81497285FieldActivate() =>
+    private bool MazegildHostessFieldActivate() =>
         Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
         && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && RecordUse(1);
 
     /// <summary>Summons the Hostess if a trap is ready for her, at the end of the turn, as a blocker, or as link material.</summary>
-    private bool Card81497285HandActivate()
+    private bool MazegildHostessHandActivate()
     {
         if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
-        if (!CheckChainContainEnemyCard23434538() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
+        if (!CheckChainContainEnemyMothAtTheWindow() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
         chainSummoningIdList.Add(Card.Id);
         return RecordUse();
     }
 
     private bool IsHostessNeeded() =>
-        (card2511Affected && setTrapThisTurn.Count > 0 && !HasMazegildMonster)
+        (mazegildDinnerBellAffected && setTrapThisTurn.Count > 0 && !HasMazegildMonster)
         || (SetCards.Except(setTrapThisTurn).Any(card => card.IsTrap()) && !HasActive(Card.Id))
         || (IsEndPhase && (IsEnemyTurn || setTrapThisTurn.Count > 0))
         || (IsAttackedDirectly && !Util.ChainContainsCard(EverybodyOut));
@@ -59,7 +59,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Dowager sets a trap from the graveyard, and always destroys a card when she can.</summary>
-    private bool Card2347656Activate()
+    private bool MazegildDowagerActivate()
     {
         if (IsNegated) return false;
         if (IsFirstEffect) return DowagerSetsTrap() && RecordUse();
@@ -72,7 +72,7 @@ public sealed partial class MazegildExecutor
         || (FiendMaterials().Count == 2 && !WasUsed(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
 
     /// <summary>The Butler sets a trap that is needed now, or summons the Dowager or the Maid.</summary>
-    private bool Card73602965Activate()
+    private bool MazegildButlerActivate()
     {
         if (Card.Location == CardLocation.Grave || Util.ChainContainsCard(BoardWipes) || HasChained(0, MazegildMaid)) return false;
         foreach (var (id, isWorthIt) in TrapSetChecks)
@@ -99,17 +99,17 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Footman to attack directly, or if he has a trap to spend.</summary>
-    private bool Card75730490Summon() => SummonIf(
+    private bool MazegildFootmanSummon() => SummonIf(
         (Duel.Turn >= 2 && EnemyHasNoMonster)
         || (!WasUsed(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
             && !CheckShouldNoMoreSpSummon(true)));
 
     /// <summary>Summons the Footman to put the Snare into the graveyard.</summary>
-    private bool Card75730490ForCard6351147Summon() =>
+    private bool MazegildFootmanForSecondHandSnareSummon() =>
         SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
-    private bool Card75730490Activate()
+    private bool MazegildFootmanActivate()
     {
         if (!IsFirstEffect) return RecordUse(1);
         var hasSnare = Bot.HasInHandOrInSpellZone(SecondHandSnare);
@@ -128,34 +128,34 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Maid to search; without her effect, only for a direct attack that the Footman cannot make.</summary>
-    private bool Card1225009Summon() => SummonIf(
+    private bool MazegildMaidSummon() => SummonIf(
         (!WouldBeNegatedOnField() && !WasUsed(Card.Id))
         || (Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2 && EnemyHasNoMonster && !Bot.HasInHand(MazegildFootman)));
 
     /// <summary>Activates either effect of the Maid, unless it is negated.</summary>
-    private bool Card1225009Activate() => !IsNegated && RecordUse();
+    private bool MazegildMaidActivate() => !IsNegated && RecordUse();
 
     /// <summary>Furniture sets Change of Rooms if it can be used at once, otherwise a trap as late as possible.</summary>
-    private bool FurnitureSetCard5380979Activate()
+    private bool FurnitureSetMazegildInvitationActivate()
     {
         if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
         if (Util.ChainContainsCard(BoardWipes) || IsNegated || Card.Location == CardLocation.Grave) return false;
-        var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !card53417695TargetList.Contains(Card);
+        var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !fetterlessStampedeTargetList.Contains(Card);
 
-        var canUseAtOnce = card2511Affected && (HasMazegildMonster || DinnerBellWouldReturn || HostessWouldCome);
+        var canUseAtOnce = mazegildDinnerBellAffected && (HasMazegildMonster || DinnerBellWouldReturn || HostessWouldCome);
         if (canUseAtOnce && IsInDeck(MazegildChangeOfRooms) && WantsNewChangeOfRooms() && FurnitureSets(MazegildChangeOfRooms, isDoomed || HasProblem))
             return true;
         return (isDoomed || IsTimeForFurniture() || NeedsDinnerBellAsBlocker()) && FurnitureSets(TrapForFurniture(), isDoomed);
     }
 
     private bool WantsNewChangeOfRooms() =>
-        !WasUsed(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetCard92714517(true);
+        !WasUsed(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetMazegildChangeOfRooms(true);
 
     private bool IsTimeForFurniture()
     {
         var isOnField = Card.Location == CardLocation.MonsterZone;
         var savesHandTraps = HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney);
-        var staysForBell = (card2511Activating || card2511Affected) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
+        var staysForBell = (mazegildDinnerBellActivating || mazegildDinnerBellAffected) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
             && !FaceupMonsters.Exists(card => card != Card && IsMazegild(card));
         if (IsEndPhase && !savesHandTraps && !staysForBell) return true;
         if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !WasUsed(SecondHandSnare)) return true;
@@ -184,12 +184,12 @@ public sealed partial class MazegildExecutor
         return RecordUse();
     }
 
-    private bool ShouldSetCard92714517(bool checkCard1225009)
+    private bool ShouldSetMazegildChangeOfRooms(bool checkMazegildMaid)
     {
         if (CheckWhetherWillbeRemoved()) return false;
         if (HasProblem) return true;
         if (IsEnemyTurn) return IsEndPhase || (GetProblematicEnemyMonster(0) == null && Enemy.GetHandCount() == 1);
-        return !IsEndPhase || (checkCard1225009 && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !WasUsed(MazegildMaid));
+        return !IsEndPhase || (checkMazegildMaid && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !WasUsed(MazegildMaid));
     }
 
     /// <summary>Finds the hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
@@ -202,10 +202,10 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Dinner Bell for a trap that was just set or is about to be.</summary>
-    private bool Card2511Activate()
+    private bool MazegildDinnerBellActivate()
     {
         if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
-        card2511Activating = true;
+        mazegildDinnerBellActivating = true;
         return RecordUse();
     }
 
@@ -235,10 +235,10 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the weakest Mazegild monster, since the Dinner Bell's permission needs one on the field.</summary>
-    private bool MazegildForCard2511Summon() =>
-        card2511Affected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
+    private bool MazegildForMazegildDinnerBellSummon() =>
+        mazegildDinnerBellAffected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
         && !HasMazegildMonster && IsWeakestInHand(IsMazegild);
 
     /// <summary>Summons a monster that Change of Rooms can send back.</summary>
-    private bool ForCard92714517Summon() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
+    private bool ForMazegildChangeOfRoomsSummon() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
 }

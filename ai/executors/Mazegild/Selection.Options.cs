@@ -22,7 +22,7 @@ public sealed partial class MazegildExecutor
     {
         if (options.Count != 2 || !options.Contains(SystemText.AddToHand) || !options.Contains(SystemText.SpecialSummon)) return null;
         if (WouldRingBellAtOnce()) return SystemText.AddToHand;
-        return !enemyActivateCard23434538 || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true))
+        return !enemyActivateMothAtTheWindow || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true))
             ? SystemText.SpecialSummon : SystemText.AddToHand;
     }
 

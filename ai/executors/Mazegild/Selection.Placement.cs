@@ -48,8 +48,8 @@ public sealed partial class MazegildExecutor
         return Attacks.FirstInOrder(this, ordered, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
-    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List));
+    private void SelectSTPlace(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidAFingerOnTheLips, aFingerOnTheLipsList));
 
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
@@ -68,14 +68,14 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Sets a card early: one that the Goat can destroy, or a trap that the Dinner Bell lets the bot use this turn.</summary>
-    private bool SpellSetForCard2511Check()
+    private bool SpellSetForMazegildDinnerBellCheck()
     {
         if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !WasUsed(FetterlessGoat))
         {
             SelectSTPlace();
             return true;
         }
-        if (!card2511Affected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
+        if (!mazegildDinnerBellAffected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
         var isUsable = HasMazegildMonster
             ? Card.IsCode(MazegildChangeOfRooms, MazegildInvitation, AFingerOnTheLips, OneOfFiveDoors)
             : Card.IsCode(HouseTraps) && !summoned && Bot.Hand.Exists(card => IsSmallMonster(card) && IsMazegild(card));

@@ -93,7 +93,7 @@ public sealed partial class MazegildExecutor
         && !IsLeavingAeonward(last)
         && !notToNegateIdList.Contains(last.Id);
 
-    private bool CheckChainContainEnemyCard23434538() => HasChained(1, MothAtTheWindow);
+    private bool CheckChainContainEnemyMothAtTheWindow() => HasChained(1, MothAtTheWindow);
 
     private bool HasChained(int player, params int[] ids) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(ids));
 }

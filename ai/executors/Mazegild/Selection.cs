@@ -44,13 +44,13 @@ public sealed partial class MazegildExecutor
             _ => null,
         };
 
-        bool Resolves(int trap) => solving.IsCode(trap) || (solving.IsCode(SecondHandSnare) && card6351147CopyCardId == trap);
+        bool Resolves(int trap) => solving.IsCode(trap) || (solving.IsCode(SecondHandSnare) && secondHandSnareCopyCardId == trap);
     }
 
     private static List<ClientCard?>? Only(ClientCard? card) => card == null ? null : [card];
 
     /// <summary>Finds the offered copy that costs the least: from the graveyard, else the deck, else the hand.</summary>
-    private static ClientCard? GetCard5380979OrCard92714517Target(IList<ClientCard> cards, int cardId) =>
+    private static ClientCard? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(IList<ClientCard> cards, int cardId) =>
         new[] { CardLocation.Grave, CardLocation.Deck, CardLocation.Hand }
             .SelectMany(location => cards.Where(card => card.Location == location && card.IsCode(cardId))).FirstOrDefault();
 
@@ -71,7 +71,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? TrapForHostess(IList<ClientCard> cards)
     {
         var trap = CardQueries.FirstOffered(cards,
-            (AFingerOnTheLips, Card10045474SetCheck), (EverybodyOut, Card30748475SetCheck), (OneOfFiveDoors, Card83326048Activate));
+            (AFingerOnTheLips, AFingerOnTheLipsSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsActivate));
         if (trap == null && FirstOf(cards, SecondHandSnare) is { } snare && (GoatWouldEatSnare() || FootmanWouldSpendSnare())) return snare;
 
         trap ??= CardQueries.FirstOffered(cards,
@@ -111,7 +111,7 @@ public sealed partial class MazegildExecutor
             .. Furniture.Append(MazegildButler).Where(Lacks),
             .. InvitationOrder,
         ];
-        return [.. order.Select(id => GetCard5380979OrCard92714517Target(cards, id)).OfType<ClientCard>()];
+        return [.. order.Select(id => GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, id)).OfType<ClientCard>()];
 
         bool HasChangeOfRoomsLeft() => !WasUsed(MazegildChangeOfRooms) && (Bot.HasInGraveyard(MazegildChangeOfRooms) || HasSet(MazegildChangeOfRooms));
     }
@@ -142,12 +142,12 @@ public sealed partial class MazegildExecutor
             .. FurnitureToFetch.Append(MazegildButler).Where(Lacks),
             MazegildFootman, MazegildHostess, MazegildMaid, .. FurnitureToFetch, MazegildButler,
         ];
-        return FirstOf(cards, order) is { } first ? [GetCard5380979OrCard92714517Target(cards, first.GetOriginCode())] : null;
+        return FirstOf(cards, order) is { } first ? [GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, first.GetOriginCode())] : null;
     }
 
     private List<ClientCard?>? MonstersToReturn(IList<ClientCard> cards)
     {
-        if (card92714517Card53417695Target is { } rescued && cards.Contains(rescued)) return [rescued];
+        if (mazegildChangeOfRoomsFetterlessStampedeTarget is { } rescued && cards.Contains(rescued)) return [rescued];
         if (FirstOf(cards, MazegildDinnerBell) is { } bell && WouldRingBellAgain()) return [bell];
         if (HostessToReturn(cards) is { } hostess) return [hostess];
         if (WasSummonedInChain(MazegildDowager)) return Only(FirstOf(cards, ReturnOrder)) ?? [.. cards.OrderBy(card => card.Attack)];

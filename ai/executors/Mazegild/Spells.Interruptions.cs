@@ -14,18 +14,18 @@ public sealed partial class MazegildExecutor
 
     private (int Text, CardType Type, Func<bool> IsComing)[] SummonTypes =>
     [
-        (AnnounceRitual, CardType.Ritual, Card83326048ForRitual),
-        (AnnounceFusion, CardType.Fusion, Card83326048ForFusion),
-        (AnnounceSynchro, CardType.Synchro, Card83326048ForSynchro),
-        (AnnounceXyz, CardType.Xyz, Card83326048ForXyz),
-        (AnnouncePendulum, CardType.Pendulum, Card83326048ForPendulum),
+        (AnnounceRitual, CardType.Ritual, OneOfFiveDoorsForRitual),
+        (AnnounceFusion, CardType.Fusion, OneOfFiveDoorsForFusion),
+        (AnnounceSynchro, CardType.Synchro, OneOfFiveDoorsForSynchro),
+        (AnnounceXyz, CardType.Xyz, OneOfFiveDoorsForXyz),
+        (AnnouncePendulum, CardType.Pendulum, OneOfFiveDoorsForPendulum),
     ];
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effects.</summary>
-    private bool Card23434538Activate() => !IsNegated && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !IsNegated && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
     /// <summary>Activates the Curtains, which draw two cards at once.</summary>
-    private bool Card49238328Activate()
+    private bool CurtainsDrawnEarlyActivate()
     {
         if (IsNegated) return false;
         SelectSTPlace(Card, true);
@@ -34,7 +34,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Wren to negate any worthwhile effect except that of a Moth.</summary>
-    private bool Card14558127Activate()
+    private bool WrenBehindTheChimneyActivate()
     {
         if (IsNegated || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
         if (last.IsCode(MothAtTheWindow) || !DefaultCard14558127()) return false;
@@ -42,12 +42,12 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    private bool Card10045474Activate() => Card10045474ActivateCheck(false, false);
-    private bool Card10045474ActivateCopy() => Card10045474ActivateCheck(true, false);
-    private bool Card10045474SetCheck() => Card10045474ActivateCheck(true, true);
+    private bool AFingerOnTheLipsActivate() => AFingerOnTheLipsActivateCheck(false, false);
+    private bool AFingerOnTheLipsActivateCopy() => AFingerOnTheLipsActivateCheck(true, false);
+    private bool AFingerOnTheLipsSetCheck() => AFingerOnTheLipsActivateCheck(true, true);
 
     /// <summary>Activates the Finger to negate its column or a monster that uses its effect, or before it would be destroyed.</summary>
-    private bool Card10045474ActivateCheck(bool onlyCheck, bool noSelect)
+    private bool AFingerOnTheLipsActivateCheck(bool onlyCheck, bool noSelect)
     {
         if (IsNegated) return false;
         var column = SpellZones.IndexOf(Bot, Card);
@@ -63,16 +63,16 @@ public sealed partial class MazegildExecutor
             if (Card.Location == CardLocation.Hand) SelectSTPlace(Card, true);
             if (!noSelect) AI.SelectCard(target);
         }
-        if (!onlyCheck && column >= 0) card10045474List.Add(column);
-        ResetCard2511Effect(onlyCheck);
+        if (!onlyCheck && column >= 0) aFingerOnTheLipsList.Add(column);
+        ResetMazegildDinnerBellEffect(onlyCheck);
         return true;
     }
 
-    private bool Card30748475Activate() => Card30748475ActivateCheck(false);
-    private bool Card30748475SetCheck() => Card30748475ActivateCheck(true);
+    private bool EverybodyOutActivate() => EverybodyOutActivateCheck(false);
+    private bool EverybodyOutSetCheck() => EverybodyOutActivateCheck(true);
 
     /// <summary>Clears the field if the bot is outmatched and the Dowager cannot help.</summary>
-    private bool Card30748475ActivateCheck(bool noSelect)
+    private bool EverybodyOutActivateCheck(bool noSelect)
     {
         var isThreatened = Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget();
         var isSwarmed = FaceupEnemies.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1) >= 6;
@@ -82,18 +82,18 @@ public sealed partial class MazegildExecutor
             || (IsBattlePhase && HasNoMonster && !EnemyHasNoMonster);
         if (!isTime || noSelect) return isTime;
         currentDestroyCardList.AddRange(Enemy.GetMonsters());
-        card53417695TargetList.AddRange(Bot.GetMonsters());
+        fetterlessStampedeTargetList.AddRange(Bot.GetMonsters());
         return true;
     }
 
     private bool DowagerWouldHelp() =>
         (HasUsableSet(MazegildChangeOfRooms) || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
 
-    private bool Card53417695Activate() => Card53417695ActivateCheck(false);
-    private bool Card53417695ActivateCopy() => Card53417695ActivateCheck(true);
+    private bool FetterlessStampedeActivate() => FetterlessStampedeActivateCheck(false);
+    private bool FetterlessStampedeActivateCopy() => FetterlessStampedeActivateCheck(true);
 
     /// <summary>The Stampede trades a Fetterless monster, a targeted one first, for an enemy card. In the graveyard it fetches the Goat.</summary>
-    private bool Card53417695ActivateCheck(bool onlyCheck)
+    private bool FetterlessStampedeActivateCheck(bool onlyCheck)
     {
         if (Card.Location != CardLocation.SpellZone && !onlyCheck)
         {
@@ -105,7 +105,7 @@ public sealed partial class MazegildExecutor
         if (StampedeTargets() is not [var first, ..] targets) return false;
         AI.SelectCard(own);
         AI.SelectNextCard(targets);
-        card53417695TargetList.Add(own);
+        fetterlessStampedeTargetList.Add(own);
         currentDestroyCardList.Add(first);
         return RecordUse();
     }
@@ -120,11 +120,11 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Doors against a kind of summon that the opponent uses or is about to, or before they would be destroyed.</summary>
-    private bool Card83326048Activate()
+    private bool OneOfFiveDoorsActivate()
     {
         if ((IsOwnTurn && Duel.Turn == 1) || IsNegated) return false;
-        if (!SummonTypes.Any(kind => !card83326048Annouced.Contains(kind.Text) && kind.IsComing())) return DefaultOnBecomeTarget();
-        ResetCard2511Effect();
+        if (!SummonTypes.Any(kind => !oneOfFiveDoorsAnnouced.Contains(kind.Text) && kind.IsComing())) return DefaultOnBecomeTarget();
+        ResetMazegildDinnerBellEffect();
         return true;
     }
 
@@ -133,34 +133,34 @@ public sealed partial class MazegildExecutor
     {
         var offered = Array.FindAll(SummonTypes, kind => options.Contains(kind.Text));
         if (offered.Length == 0) return null;
-        card83326048Announcing = true;
+        oneOfFiveDoorsAnnouncing = true;
         var index = Array.FindIndex(offered, kind => kind.IsComing());
-        card83326048Announcing = false;
+        oneOfFiveDoorsAnnouncing = false;
         if (index < 0) index = Array.FindIndex(offered, kind => Enemy.GetMonsters().Concat(Enemy.GetGraveyardMonsters()).Any(card => card.HasType(kind.Type)));
         if (index < 0) return new[] { AnnounceXyz, AnnounceSynchro, AnnounceFusion, AnnouncePendulum, AnnounceRitual }.First(options.Contains);
-        card83326048Annouced.Add(offered[index].Text);
+        oneOfFiveDoorsAnnouced.Add(offered[index].Text);
         return offered[index].Text;
     }
 
-    private bool Card83326048ForRitual() => EnemyChains(CardType.Ritual, card => card.HasType(CardType.Ritual) && card.IsSpell());
+    private bool OneOfFiveDoorsForRitual() => EnemyChains(CardType.Ritual, card => card.HasType(CardType.Ritual) && card.IsSpell());
 
-    private bool Card83326048ForFusion() => EnemyChains(CardType.Fusion, CardExtension.IsFusionSpell);
+    private bool OneOfFiveDoorsForFusion() => EnemyChains(CardType.Fusion, CardExtension.IsFusionSpell);
 
-    private bool Card83326048ForSynchro()
+    private bool OneOfFiveDoorsForSynchro()
     {
         if (EnemyChains(CardType.Synchro)) return true;
         var materials = FaceupEnemies.FindAll(card => !card.HasType(WithoutLevel));
         return EnemyMayUseExtraDeck && materials.Exists(card => card.IsTuner()) && materials.Exists(card => !card.IsTuner());
     }
 
-    private bool Card83326048ForXyz()
+    private bool OneOfFiveDoorsForXyz()
     {
         if (EnemyChains(CardType.Xyz)) return true;
         var materials = FaceupEnemies.Where(card => !card.HasType(WithoutLevel | CardType.Token));
         return EnemyMayUseExtraDeck && (FaceupEnemies.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
     }
 
-    private bool Card83326048ForPendulum() =>
+    private bool OneOfFiveDoorsForPendulum() =>
         EnemyChains(CardType.Pendulum) || (Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale);
 
     private bool EnemyMayUseExtraDeck => IsEnemyTurn && !Util.ChainContainsCard(EverybodyOut) && Enemy.ExtraDeck.Count > 0;
@@ -171,7 +171,7 @@ public sealed partial class MazegildExecutor
         var match = Duel.CurrentChain.Find(card =>
             (ThreatRanking.IsWorkingEnemyMonster(card) && card.HasType(type) && !currentNegateMonsterList.Contains(card))
             || (card.Controller == 1 && !card.IsDisabled() && isItsSpell?.Invoke(card) == true));
-        if (match != null && card83326048Announcing) currentNegateMonsterList.Add(match);
+        if (match != null && oneOfFiveDoorsAnnouncing) currentNegateMonsterList.Add(match);
         return match != null;
     }
 }

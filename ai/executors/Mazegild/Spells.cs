@@ -8,20 +8,20 @@ namespace Auton.Game.AI.Decks;
 // permission is kept; with "noSelect" the answer has no side effects.
 public sealed partial class MazegildExecutor
 {
-    private bool Card5380979Activate() => Card5380979ActivateCheck(false, false);
-    private bool Card5380979ActivateCopy() => Card5380979ActivateCheck(true, false);
-    private bool Card5380979SetCheck() => Card5380979ActivateCheck(true, true);
+    private bool MazegildInvitationActivate() => MazegildInvitationActivateCheck(false, false);
+    private bool MazegildInvitationActivateCopy() => MazegildInvitationActivateCheck(true, false);
+    private bool MazegildInvitationSetCheck() => MazegildInvitationActivateCheck(true, true);
 
     /// <summary>Activates the Invitation if one of the staff is useful now, or if any monster is better than none.</summary>
-    private bool Card5380979ActivateCheck(bool onlyCheck, bool noSelect)
+    private bool MazegildInvitationActivateCheck(bool onlyCheck, bool noSelect)
     {
         var isSet = Card.Location == CardLocation.SpellZone;
         if ((!isSet && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0 || CheckShouldNoMoreSpSummon(true)) return false;
         var staff = StaffToInvite();
-        if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetCard92714517(false)) return false;
+        if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetMazegildChangeOfRooms(false)) return false;
         if (noSelect) return true;
         if ((staff ?? AnyoneToInvite()) is { } id) chainSummoningIdList.Add(id);
-        if (staff == null) ResetCard2511Effect(onlyCheck);
+        if (staff == null) ResetMazegildDinnerBellEffect(onlyCheck);
         return RecordUse();
     }
 
@@ -43,27 +43,27 @@ public sealed partial class MazegildExecutor
         return Furniture.Where(Lacks).Concat(InvitationOrder).Where(CanInvite).Cast<int?>().FirstOrDefault();
     }
 
-    private bool Card92714517Activate() => Card92714517ActivateCheck(false, false);
-    private bool Card92714517BecomeTargetActivate() => DefaultOnBecomeTarget() && Card92714517Activate();
-    private bool Card92714517ActivateCopy() => Card92714517ActivateCheck(true, false);
-    private bool Card92714517SetCheck() => !CheckShouldNoMoreSpSummon(true) && Card92714517ActivateCheck(true, true);
+    private bool MazegildChangeOfRoomsActivate() => MazegildChangeOfRoomsActivateCheck(false, false);
+    private bool MazegildChangeOfRoomsBecomeTargetActivate() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsActivate();
+    private bool MazegildChangeOfRoomsActivateCopy() => MazegildChangeOfRoomsActivateCheck(true, false);
+    private bool MazegildChangeOfRoomsSetCheck() => !CheckShouldNoMoreSpSummon(true) && MazegildChangeOfRoomsActivateCheck(true, true);
 
     /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field adds a card to the hand.</summary>
-    private bool Card92714517ActivateCheck(bool onlyCheck, bool noSelect)
+    private bool MazegildChangeOfRoomsActivateCheck(bool onlyCheck, bool noSelect)
     {
         if (IsNegated || (Card.Location != CardLocation.SpellZone && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0) return false;
         if (!Util.ChainContainPlayer(1) && HasChained(0, MazegildInvitation, SecondHandSnare, MazegildHostess)) return false;
         if (Bot.GetMonsters().Find(NeedsRescue) is { } rescued)
         {
             if (noSelect) return true;
-            card92714517Card53417695Target = rescued;
-            card53417695TargetList.Add(rescued);
+            mazegildChangeOfRoomsFetterlessStampedeTarget = rescued;
+            fetterlessStampedeTargetList.Add(rescued);
             return RecordUse();
         }
         var isLastChance = DefaultOnBecomeTarget() || (IsEnemyTurn && IsLate && !WasUsed(MazegildChangeOfRooms));
         var isTime = HasNoMonster ? !noSelect && (isLastChance || ShouldFetchMaid()) : isLastChance || IsTimeToChangeRooms();
         if (!isTime) return false;
-        ResetCard2511Effect(onlyCheck);
+        ResetMazegildDinnerBellEffect(onlyCheck);
         return noSelect || RecordUse();
     }
 
@@ -83,19 +83,19 @@ public sealed partial class MazegildExecutor
         IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
         && !(Duel.Phase < DuelPhase.Main1 && Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count > 2) && !HasChained(0, CurtainsDrawnEarly);
 
-    private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !card53417695TargetList.Contains(card);
+    private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !fetterlessStampedeTargetList.Contains(card);
 
     /// <summary>True if a targeted monster needs a rescue. A Bull or Ram in the chain leaves the field by itself.</summary>
     private bool NeedsRescue(ClientCard card) => IsTargetedAndStays(card) && !(card.IsCode(FetterlessBull, FetterlessRam) && Duel.CurrentChain.Contains(card));
 
     /// <summary>In the graveyard, Change of Rooms returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
-    private bool Card92714517GraveActivate()
+    private bool MazegildChangeOfRoomsGraveActivate()
     {
         if (Card.Location != CardLocation.Grave) return false;
         if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return RecordUse();
         if (FiendToReturn() is not { } fiend) return false;
         AI.SelectCard(fiend);
-        card53417695TargetList.Add(fiend);
+        fetterlessStampedeTargetList.Add(fiend);
         return RecordUse();
     }
 
@@ -122,23 +122,24 @@ public sealed partial class MazegildExecutor
 
         if (CheckRemainInDeck(HouseTraps) > 0 && Bot.HasInHandOrHasInMonstersZone(TrapSetters)) return null;
         if (Duel.LastChainPlayer >= 0 || IsEnemyTurn || HasActiveDowager) return null;
-        if (card2511Affected && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
+        if (mazegildDinnerBellAffected && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
         if (!TrapSetters.Append(MazegildInvitation).Any(id => Bot.HasInGraveyard(id) && !WasUsed(id + 1))) return null;
         return fiends.Find(card => (card.Level <= 4 && !card.HasType(WithoutLevel | CardType.Synchro)) || card.IsCode(MazegildHostess));
     }
 
     /// <summary>The Snare copies the first trap that is worth using: from the bot's graveyard, or from the opponent's if the Snare is on the field.</summary>
-    private bool Card6351147Activate()
+    private bool SecondHandSnareActivate()
     {
         (int Id, Func<bool> IsWorthIt)[] own =
         [
-            (MazegildInvitation, Card5380979ActivateCopy), (AFingerOnTheLips, Card10045474ActivateCopy), (EverybodyOut, Card30748475Activate),
-            (FetterlessStampede, Card53417695ActivateCopy), (OneOfFiveDoors, Card83326048Activate), (MazegildChangeOfRooms, Card92714517ActivateCopy),
+            (MazegildInvitation, MazegildInvitationActivateCopy), (AFingerOnTheLips, AFingerOnTheLipsActivateCopy), (EverybodyOut, EverybodyOutActivate),
+            (FetterlessStampede, FetterlessStampedeActivateCopy), (OneOfFiveDoors, OneOfFiveDoorsActivate), (MazegildChangeOfRooms,
+                MazegildChangeOfRoomsActivateCopy),
         ];
         if (Card.Location == CardLocation.Grave) return CopyFrom(Bot, own);
         if (Card.Location != CardLocation.SpellZone || IsNegated) return false;
         if (!CopyFrom(Enemy, [.. own, (_CardId.ChalkCircle, DefaultCard78474168), (_CardId.PeatTakesTheCareless, DefaultCard94192409)])) return false;
-        ResetCard2511Effect();
+        ResetMazegildDinnerBellEffect();
         return true;
     }
 
@@ -146,7 +147,7 @@ public sealed partial class MazegildExecutor
     {
         var (id, _) = traps.OrderBy(trap => trap.Id).FirstOrDefault(trap => owner.HasInGraveyard(trap.Id) && trap.IsWorthIt());
         if (id == 0) return false;
-        card6351147CopyCardId = id;
+        secondHandSnareCopyCardId = id;
         AI.SelectCard(id);
         return true;
     }

@@ -30,7 +30,7 @@ public sealed partial class MazegildExecutor
     private bool HasFetterlessMonster => FaceupMonsters.Exists(IsFetterless);
     private bool HasLargeFiend => FaceupMonsters.Exists(card => IsFiend(card) && card.Level >= 8 && !card.HasType(WithoutLevel));
     private bool HasActiveDowager => HasActive(MazegildDowager);
-    private bool CanGetDowager => HasActiveDowager || CheckCard92714517CanSpSummon(MazegildDowager);
+    private bool CanGetDowager => HasActiveDowager || CheckMazegildChangeOfRoomsCanSpSummon(MazegildDowager);
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
     private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !WasUsed(MazegildChangeOfRooms);
     private bool MaidWouldSearch => !WasUsed(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
@@ -48,7 +48,7 @@ public sealed partial class MazegildExecutor
     private bool HasSet(int id) => SetCards.Exists(card => card.IsCode(id));
     private bool HasSetThisTurn(int id) => SetCards.Exists(card => card.IsCode(id) && setTrapThisTurn.Contains(card));
     private bool HasSetEarlier(int id) => SetCards.Exists(card => card.IsCode(id) && !setTrapThisTurn.Contains(card));
-    private bool HasUsableSet(int id) => !WasUsed(id) && (card2511Affected ? HasSet(id) : HasSetEarlier(id));
+    private bool HasUsableSet(int id) => !WasUsed(id) && (mazegildDinnerBellAffected ? HasSet(id) : HasSetEarlier(id));
     private bool Lacks(int id) => !Bot.HasInHandOrInMonstersZoneOrInGraveyard(id);
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
     private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, type);
@@ -59,9 +59,9 @@ public sealed partial class MazegildExecutor
 
     private int GetEmptyMainMonsterZoneCount() => Bot.MonsterZone.Take(5).Count(card => card == null);
 
-    private bool CheckCard92714517CanSpSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
+    private bool CheckMazegildChangeOfRoomsCanSpSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
 
     /// <summary>True if the current card's effect would be negated, or with <paramref name="toFieldCheck"/>, would be once the card is on the field.</summary>
     private bool CheckWhetherNegated(bool toFieldCheck, CardType type)
@@ -78,16 +78,16 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0) == null && !(IsEnemyTurn && HasNoMonster);
 
     /// <summary>True if the opponent draws for each special summon and the bot can afford to stop.</summary>
     private bool CheckShouldNoMoreSpSummon(bool isMazegild)
     {
-        if (!CheckAtAdvantage() || !enemyActivateCard23434538) return false;
+        if (!CheckAtAdvantage() || !enemyActivateMothAtTheWindow) return false;
         if (Duel.Turn != 1 && Duel.Phase < DuelPhase.Main2) return false;
-        return !isMazegild || !card2511Affected || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
+        return !isMazegild || !mazegildDinnerBellAffected || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
     }
 
     private bool CheckCanDirectAttack() =>
@@ -140,7 +140,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? LastInGrave(int id, bool properlySummoned = false) =>
         Bot.Graveyard.FindLast(card => card.IsCode(id) && (!properlySummoned || card.ProcCompleted != 0));
 
-    private ClientCard? RevivableGuest() => card83326048Annouced.Contains(AnnounceSynchro) ? null : LastInGrave(TheThirteenthGuest, true);
+    private ClientCard? RevivableGuest() => oneOfFiveDoorsAnnouced.Contains(AnnounceSynchro) ? null : LastInGrave(TheThirteenthGuest, true);
 
     private ClientCard? StrongestRevivableFiend() =>
         Bot.Graveyard.Where(card => card != Card && card.IsMonster() && IsFiend(card) && card.IsCanRevive()).MaxBy(card => card.Attack);

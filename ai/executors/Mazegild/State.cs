@@ -26,54 +26,54 @@ public sealed partial class MazegildExecutor
 
     // Counted down or carried over at each new turn.
     private int banSpSummonExceptFiendCount;
-    private int card91800273Count;
+    private int sextonOnStrikeCount;
     private int enemySpSummonFromExLastTurn;
     private int enemySpSummonFromExThisTurn;
 
     // For one turn.
-    private readonly List<int> card10045474List = [];
-    private readonly List<int> card83326048Annouced = [];
+    private readonly List<int> aFingerOnTheLipsList = [];
+    private readonly List<int> oneOfFiveDoorsAnnouced = [];
     private readonly List<ClientCard> setTrapThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private readonly List<ClientCard> enemySetThisTurn = [];
-    private bool enemyActivateCard23434538;
+    private bool enemyActivateMothAtTheWindow;
     private bool summoned;
 
     /// <summary>True after the Dinner Bell has resolved: one trap that was set this turn can still be activated.</summary>
-    private bool card2511Affected;
+    private bool mazegildDinnerBellAffected;
 
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
     private readonly List<ClientCard> summonInChainList = [];
     private readonly List<int> chainSummoningIdList = [];
-    private bool card2511Activating;
+    private bool mazegildDinnerBellActivating;
     private bool furnitureActivating;
-    private bool card83326048Announcing;
-    private bool enemyActivateCard10045474FromHand;
-    private int card6351147CopyCardId;
+    private bool oneOfFiveDoorsAnnouncing;
+    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private int secondHandSnareCopyCardId;
 
     /// <summary>The bot's cards that effects of this chain will move away.</summary>
-    private readonly List<ClientCard> card53417695TargetList = [];
+    private readonly List<ClientCard> fetterlessStampedeTargetList = [];
 
     /// <summary>The targeted monster that Change of Rooms is to rescue.</summary>
-    private ClientCard? card92714517Card53417695Target;
+    private ClientCard? mazegildChangeOfRoomsFetterlessStampedeTarget;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        if (Duel.Turn < 2) banSpSummonExceptFiendCount = card91800273Count = enemySpSummonFromExThisTurn = 0;
+        if (Duel.Turn < 2) banSpSummonExceptFiendCount = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
-        if (card91800273Count > 0) card91800273Count--;
+        if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
         if (banSpSummonExceptFiendCount > 0) banSpSummonExceptFiendCount--;
-        enemyActivateCard23434538 = summoned = card2511Affected = false;
-        card6351147CopyCardId = 0;
-        card10045474List.Clear();
+        enemyActivateMothAtTheWindow = summoned = mazegildDinnerBellAffected = false;
+        secondHandSnareCopyCardId = 0;
+        aFingerOnTheLipsList.Clear();
         setTrapThisTurn.Clear();
         summonThisTurn.Clear();
         enemySetThisTurn.Clear();
-        card83326048Annouced.Clear();
+        oneOfFiveDoorsAnnouced.Clear();
         summonInChainList.Clear();
         base.OnNewTurn();
     }
@@ -82,8 +82,8 @@ public sealed partial class MazegildExecutor
     {
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (enemyActivateCard10045474FromHand) enemyActivateCard10045474FromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+            if (enemyActivateAFingerOnTheLipsFromHand) enemyActivateAFingerOnTheLipsFromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
         }
         base.OnChaining(player, card);
     }
@@ -92,24 +92,24 @@ public sealed partial class MazegildExecutor
     {
         if (Duel.GetCurrentSolvingChainInfo() is { } link && !Duel.IsCurrentSolvingChainNegated())
         {
-            if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = true;
-            if (link.ActivatePlayer == 1 && link.IsCode(SextonOnStrike)) card91800273Count = 2;
-            if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) card2511Affected = true;
+            if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = true;
+            if (link.ActivatePlayer == 1 && link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
+            if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) mazegildDinnerBellAffected = true;
         }
         base.OnChainSolved(chainIndex);
     }
 
     public override void OnChainEnd()
     {
-        card6351147CopyCardId = 0;
+        secondHandSnareCopyCardId = 0;
         currentNegateMonsterList.Clear();
         currentDestroyCardList.Clear();
-        card53417695TargetList.Clear();
+        fetterlessStampedeTargetList.Clear();
         chainSummoningIdList.Clear();
         summonInChainList.Clear();
         enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
-        enemyActivateCard10045474FromHand = card2511Activating = furnitureActivating = card83326048Announcing = false;
-        card92714517Card53417695Target = null;
+        enemyActivateAFingerOnTheLipsFromHand = mazegildDinnerBellActivating = furnitureActivating = oneOfFiveDoorsAnnouncing = false;
+        mazegildChangeOfRoomsFetterlessStampedeTarget = null;
         base.OnChainEnd();
     }
 
@@ -125,7 +125,7 @@ public sealed partial class MazegildExecutor
     {
         if (from == CardLocation.Extra && to == CardLocation.MonsterZone) enemySpSummonFromExThisTurn++;
         if (card == null) return;
-        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyActivateCard10045474FromHand = true;
+        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyActivateAFingerOnTheLipsFromHand = true;
         if (card.Location == CardLocation.SpellZone && card.IsFacedown()) enemySetThisTurn.Add(card);
     }
 
@@ -153,9 +153,9 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activating a trap that was set this turn uses up the Dinner Bell's permission.</summary>
-    private void ResetCard2511Effect(bool onlyCheck = false)
+    private void ResetMazegildDinnerBellEffect(bool onlyCheck = false)
     {
-        if (!onlyCheck && card2511Affected && setTrapThisTurn.Remove(Card)) card2511Affected = false;
+        if (!onlyCheck && mazegildDinnerBellAffected && setTrapThisTurn.Remove(Card)) mazegildDinnerBellAffected = false;
     }
 
     /// <summary>Records the turn's normal summon if the condition holds.</summary>

@@ -48,7 +48,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
         AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn);
         AddExecutor(ExecutorType.Activate, CardId.TakingOffTheDustSheet);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteRiteOfTheBackwardGlance);
@@ -57,24 +57,24 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSnares);
 
-        AddExecutor(ExecutorType.SummonOrSet, CardId.MirroriteDresser, Card52738610Summon);
-        AddExecutor(ExecutorType.MonsterSet, CardId.MirroriteUnderstudy, Card90307777Set);
-        AddExecutor(ExecutorType.Summon, CardId.PedlarOfLookingGlasses, Card23401839Summon);
-        AddExecutor(ExecutorType.Summon, CardId.VergerWithTooManyHands, Card95492061Summon);
-        AddExecutor(ExecutorType.Summon, CardId.BreathOnTheGlass, Card30312361Summon);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.MirroriteDresser, MirroriteDresserSummon);
+        AddExecutor(ExecutorType.MonsterSet, CardId.MirroriteUnderstudy, MirroriteUnderstudySet);
+        AddExecutor(ExecutorType.Summon, CardId.PedlarOfLookingGlasses, PedlarOfLookingGlassesSummon);
+        AddExecutor(ExecutorType.Summon, CardId.VergerWithTooManyHands, VergerWithTooManyHandsSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BreathOnTheGlass, BreathOnTheGlassSummon);
 
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAPuddle, Card89463537Effect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInTheWholeTarn, Card88240999Effect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAHorseTrough, Card25857246Effect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInARazor, Card74122412Effect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAShopWindow, Card26674724Effect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInASpoon, Card99185129Effect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAPuddle, MirroriteInAPuddleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInTheWholeTarn, MirroriteInTheWholeTarnEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAHorseTrough, MirroriteInAHorseTroughEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInARazor, MirroriteInARazorEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAShopWindow, MirroriteInAShopWindowEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInASpoon, MirroriteInASpoonEffect);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInBlackIce);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BreathOnTheGlass, Card30312361Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BreathOnTheGlass, BreathOnTheGlassEffect);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow);
-        AddExecutor(ExecutorType.Activate, CardId.PedlarOfLookingGlasses, Card23401839Effect);
-        AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, Card26674724Effect);
+        AddExecutor(ExecutorType.Activate, CardId.PedlarOfLookingGlasses, PedlarOfLookingGlassesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, MirroriteInAShopWindowEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteUnderstudy);
 
@@ -89,45 +89,45 @@ public sealed class MirroriteExecutor : DefaultExecutor
     }
 
     /// <summary>Fetches the understudy if the hand and the graveyard have none.</summary>
-    private bool Card32807846Effect() => !Bot.HasInHandOrInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
+    private bool KnockingAtEveryDoorEffect() => !Bot.HasInHandOrInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
 
     /// <summary>Summons the dresser only if the hand has neither of the two searchers.</summary>
-    private bool Card52738610Summon() => !Bot.HasInHand([CardId.PedlarOfLookingGlasses, CardId.VergerWithTooManyHands]);
+    private bool MirroriteDresserSummon() => !Bot.HasInHand([CardId.PedlarOfLookingGlasses, CardId.VergerWithTooManyHands]);
 
     /// <summary>Sets the understudy if nobody else can be summoned.</summary>
-    private bool Card90307777Set() => Card52738610Summon() && !Bot.HasInHand(CardId.MirroriteDresser);
+    private bool MirroriteUnderstudySet() => MirroriteDresserSummon() && !Bot.HasInHand(CardId.MirroriteDresser);
 
     /// <summary>Always summons the pedlar.</summary>
-    private bool Card23401839Summon() => true;
+    private bool PedlarOfLookingGlassesSummon() => true;
 
     /// <summary>Summons the verger, except that the pedlar goes first once the understudy is in the hand.</summary>
-    private bool Card95492061Summon() => !Bot.HasInHand(CardId.PedlarOfLookingGlasses) || !Bot.HasInHand(CardId.MirroriteUnderstudy);
+    private bool VergerWithTooManyHandsSummon() => !Bot.HasInHand(CardId.PedlarOfLookingGlasses) || !Bot.HasInHand(CardId.MirroriteUnderstudy);
 
     /// <summary>Summons the breath if the understudy is all that a ritual lacks.</summary>
-    private bool Card30312361Summon() =>
+    private bool BreathOnTheGlassSummon() =>
         Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(MirroriteSpellCard) && Bot.HasInHand(MirroriteRituelCard);
 
     /// <summary>Always activates: the breath revives the understudy.</summary>
-    private bool Card30312361Effect() => Take(CardId.MirroriteUnderstudy);
+    private bool BreathOnTheGlassEffect() => Take(CardId.MirroriteUnderstudy);
 
     /// <summary>Activates the puddle if the understudy is in the graveyard.</summary>
-    private bool Card89463537Effect() => Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
+    private bool MirroriteInAPuddleEffect() => Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
 
     /// <summary>Activates the tarn if every enemy monster is stronger than 3300.</summary>
-    private bool Card88240999Effect() => Util.IsAllEnemyBetterThanValue(3300, true) && Take(CardId.MirroriteInTheWholeTarn);
+    private bool MirroriteInTheWholeTarnEffect() => Util.IsAllEnemyBetterThanValue(3300, true) && Take(CardId.MirroriteInTheWholeTarn);
 
     /// <summary>Activates the trough at the end of the battle phase.</summary>
-    private bool Card25857246Effect() => Duel.Phase == DuelPhase.Battle;
+    private bool MirroriteInAHorseTroughEffect() => Duel.Phase == DuelPhase.Battle;
 
     /// <summary>Activates the razor before the battle to destroy a stronger attacker.</summary>
-    private bool Card74122412Effect() =>
+    private bool MirroriteInARazorEffect() =>
         Duel.Phase == DuelPhase.Main1 && Choose(TargetAbove(Util.GetBestAttack(Bot), onlyATK: true));
 
     /// <summary>Activates the spoon to fetch a rite if the hand has none.</summary>
-    private bool Card99185129Effect() => !Bot.HasInHand(MirroriteSpellCard) && Take(CardId.MirroriteRiteOfTheBackwardGlance);
+    private bool MirroriteInASpoonEffect() => !Bot.HasInHand(MirroriteSpellCard) && Take(CardId.MirroriteRiteOfTheBackwardGlance);
 
     /// <summary>Always activates: fetches the understudy, a rite, a monster, or the rite that goes with the puddle.</summary>
-    private bool Card26674724Effect()
+    private bool MirroriteInAShopWindowEffect()
     {
         if (!Bot.HasInHand(CardId.MirroriteUnderstudy)) return Take(CardId.MirroriteUnderstudy);
         if (!Bot.HasInHand(MirroriteSpellCard)) return Take(CardId.MirroriteRiteOfTheBackwardGlance);
@@ -136,7 +136,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates: the pedlar fetches monsters only.</summary>
-    private bool Card23401839Effect() => Take(WantedMonster());
+    private bool PedlarOfLookingGlassesEffect() => Take(WantedMonster());
 
     private int? WantedMonster()
     {

@@ -27,7 +27,7 @@ public sealed class OldSchoolExecutor : DefaultExecutor
     }
 
     /// <summary>The turn in which the bot last bought a second normal summon.</summary>
-    private int _lastCard43422537;
+    private int lastTwoAtATimeThroughTheGate;
 
     public OldSchoolExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -37,8 +37,8 @@ public sealed class OldSchoolExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
         AddExecutor(ExecutorType.Activate, CardId.TroubleAtTheFord, DefaultCard26412047);
         AddExecutor(ExecutorType.Activate, CardId.BootsOffAtTheDoor);
-        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, Card72302403);
-        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, Card43422537);
+        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, UsesRingOfColdStones);
+        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, UsesTwoAtATimeThroughTheGate);
 
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchCaptainBrackenRetiredTwice, DefaultMonsterSummon);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchCaptainHesterLing, DefaultMonsterSummon);
@@ -56,17 +56,17 @@ public sealed class OldSchoolExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the ring against a face-down monster or a stronger attacker.</summary>
-    private bool Card72302403() => Enemy.GetMonsters().Exists(card => card.IsFacedown()) || Util.IsOneEnemyBetter(true);
+    private bool UsesRingOfColdStones() => Enemy.GetMonsters().Exists(card => card.IsFacedown()) || Util.IsOneEnemyBetter(true);
 
     /// <summary>Buys a second normal summon if the hand has a monster that can follow the first.</summary>
-    private bool Card43422537()
+    private bool UsesTwoAtATimeThroughTheGate()
     {
         var summonable = Duel.MainPhase.SummonableCards;
-        if (_lastCard43422537 == Duel.Turn || summonable.Count == 0) return false;
+        if (lastTwoAtATimeThroughTheGate == Duel.Turn || summonable.Count == 0) return false;
         var monsters = Bot.Hand.GetMonsters();
         if (summonable is [{ Level: <= 4 }] && !monsters.Exists(card => card.Level == 5)) return false;
         if (monsters.Count < 2) return false;
-        _lastCard43422537 = Duel.Turn;
+        lastTwoAtATimeThroughTheGate = Duel.Turn;
         return true;
     }
 }

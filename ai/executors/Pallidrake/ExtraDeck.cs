@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // The synchro and xyz monsters: when each is summoned, and what its effect takes.
 public sealed partial class PallidrakeExecutor
 {
-    private bool CannotBattle => Duel.Turn == 1 || Card54447022Used;
+    private bool CannotBattle => Duel.Turn == 1 || EveryoneBackForTheThawUsed;
 
     private ClientCard? FirstEnemyDefender => Enemy.GetMonsters().Find(card => card.IsDefense());
 
@@ -14,7 +14,7 @@ public sealed partial class PallidrakeExecutor
     private static bool IsWall(ClientCard card) => card.IsDefense() && card.GetDefensePower() >= 3000;
 
     /// <summary>Summons the Glare to take over a lone defending xyz monster, or a strong defender or xyz monster among three or more enemies.</summary>
-    private bool Card18963306Summon() => !CannotBattle && Enemy.GetMonsters() switch
+    private bool PallidrakeGlareOffTheSnowSummon() => !CannotBattle && Enemy.GetMonsters() switch
     {
         [var only] => only.IsFaceup() && IsWall(only) && IsXyz(only),
         { Count: > 2 } enemies => enemies.Exists(card => card.IsFaceup() && (IsWall(card) || IsXyz(card))),
@@ -22,26 +22,26 @@ public sealed partial class PallidrakeExecutor
     };
 
     /// <summary>Summons the Hailstorm if an enemy monster has 3000 or more.</summary>
-    private bool Card31801517Summon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
+    private bool PallidrakeHailstormSummon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
 
     /// <summary>Summons the Avalanche on top of a borrowed xyz monster, of the Glare after the battle, or of a Hailstorm that is not needed.</summary>
-    private bool Card39030163Summon()
+    private bool PallidrakeAvalancheSummon()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && Choose(Bot.GetMonsters().Find(IsSpentByGlare))) return true;
         return Bot.HasInMonstersZone(CardId.PallidrakeHailstorm) && !Util.IsOneEnemyBetterThanValue(4000) && ChooseIds(CardId.PallidrakeHailstorm);
     }
 
-    private bool IsSpentByGlare(ClientCard card) => card == UsedCard18963306 ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
+    private bool IsSpentByGlare(ClientCard card) => card == UsedPallidrakeGlareOffTheSnow ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
 
     /// <summary>Summons the Icicle on top of the Avalanche if the opponent still has a dangerous card.</summary>
-    private bool Card2530830Summon() =>
+    private bool PallidrakeIcicleSummon() =>
         Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && Util.GetProblematicEnemyCard() != null && ChooseIds(CardId.PallidrakeAvalanche);
 
     /// <summary>Summons Midwinter on top of any Avalanche.</summary>
-    private bool Card58820923Summon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
+    private bool PallidrakeMidwinterSummon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
 
     /// <summary>Summons the Antler before a battle that only it would win.</summary>
-    private bool Card63422098Summon()
+    private bool PallidrakeInFullAntlerSummon()
     {
         if (Duel.Phase != DuelPhase.Main1 || CannotBattle) return false;
         var enemy = Util.GetBestPower(Enemy);
@@ -49,24 +49,25 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Summons the Sentinel with a spent Reflection as material; otherwise only if no battle follows, and in defense.</summary>
-    private bool Card59822133Summon()
+    private bool PallidrakeSentinelSummon()
     {
-        if (Duel.Phase == DuelPhase.Main1 && UsedCard38517737.Count > 0) return true;
-        if (!Card63767246Summon()) return false;
+        if (Duel.Phase == DuelPhase.Main1 && UsedPallidrakeReflection.Count > 0) return true;
+        if (!PallidrakeGlacierSummon()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Glacier if its material has no attack left to make.</summary>
-    private bool Card63767246Summon() => Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedCard38517737.Count > 0 || CannotBattle));
+    private bool PallidrakeGlacierSummon() =>
+        Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedPallidrakeReflection.Count > 0 || CannotBattle));
 
     /// <summary>Summons the Clutch from tuners that no dragon needs.</summary>
-    private bool Card33909817Summon() =>
+    private bool PearlcairnClutchSummon() =>
         CannotBattle || Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && !Bot.HasInMonstersZone(BigDragons));
 
     private bool IsNegation(int code) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(code, 0);
 
     /// <summary>Negates the opponent's effects. Gives way to the Matron in the opponent's battle or end phase, or when targeted.</summary>
-    private bool Card59822133Effect()
+    private bool PallidrakeSentinelEffect()
     {
         if (IsNegation(CardId.PallidrakeSentinel)) return Duel.LastChainPlayer == 1;
         var isDue = IsEnemyTurn && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart;
@@ -74,21 +75,21 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Negates only the opponent's effects, and stops every attack.</summary>
-    private bool Card63767246Effect() => !IsNegation(CardId.PallidrakeGlacier) || Duel.LastChainPlayer == 1;
+    private bool PallidrakeGlacierEffect() => !IsNegation(CardId.PallidrakeGlacier) || Duel.LastChainPlayer == 1;
 
     /// <summary>Always activates: the Glare takes over an xyz monster, else a defender.</summary>
-    private bool Card18963306Effect()
+    private bool PallidrakeGlareOffTheSnowEffect()
     {
         Choose(Enemy.GetMonsters().Find(IsXyz) ?? FirstEnemyDefender);
-        UsedCard18963306 = Card;
+        UsedPallidrakeGlareOffTheSnow = Card;
         return true;
     }
 
     /// <summary>Always activates the Hailstorm.</summary>
-    private bool Card31801517Effect() => true;
+    private bool PallidrakeHailstormEffect() => true;
 
     /// <summary>Destroys a dangerous card, else a face-up spell or trap, else any monster.</summary>
-    private bool Card39030163Effect()
+    private bool PallidrakeAvalancheEffect()
     {
         if (Choose(Util.GetProblematicEnemySpell() ?? Util.GetProblematicEnemyMonster() ?? Enemy.GetSpells().Find(card => card.IsFaceup()))) return true;
         if (Enemy.GetMonsterCount() > 1) Choose(FirstEnemyDefender);
@@ -96,12 +97,12 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>On the field it destroys any enemy card; in the graveyard it always revives.</summary>
-    private bool Card2530830Effect() => Card.Location == CardLocation.Grave || Choose(
+    private bool PallidrakeIcicleEffect() => Card.Location == CardLocation.Grave || Choose(
         Util.GetProblematicEnemyCard() ?? FirstEnemyDefender ?? Enemy.GetMonsters().FirstOrDefault()
         ?? Enemy.GetSpells().Find(card => card.IsFacedown()) ?? Enemy.GetSpells().FirstOrDefault());
 
     /// <summary>Always activates: Midwinter sends eggs to the graveyard before dragons.</summary>
-    private bool Card58820923Effect()
+    private bool PallidrakeMidwinterEffect()
     {
         int[] buried = [CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks, CardId.PallidrakeMist, CardId.Frostmane];
         AI.SelectCard(buried);
@@ -110,8 +111,8 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Always activates: the Matron revives a dragon.</summary>
-    private bool Card40908371Effect() => ChooseIds(DragonToSummon);
+    private bool PallidrakeMatronOfTheCairnsEffect() => ChooseIds(DragonToSummon);
 
     /// <summary>Always activates: the Clutch detaches an egg to draw.</summary>
-    private bool Card33909817Effect() => ChooseIds(Eggs);
+    private bool PearlcairnClutchEffect() => ChooseIds(Eggs);
 }

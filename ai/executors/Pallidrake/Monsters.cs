@@ -16,7 +16,7 @@ public sealed partial class PallidrakeExecutor
     private static readonly int[] Tuners = [CardId.PearlcairnEggCounter, .. Eggs];
 
     /// <summary>Always activates: the Barrow sends a dragon to the graveyard, then an egg.</summary>
-    private bool Card41620959Effect()
+    private bool BarrowOfTheLongDragonsEffect()
     {
         AI.SelectCard(CardId.PallidrakeMist, CardId.Frostmane, CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks);
         if (Bot.HasInHand(CardId.Frostmane)) AI.SelectNextCard(CardId.PearlcairnEgg, CardId.PallidrakeMist, CardId.PearlcairnPebbleThatTicks);
@@ -25,16 +25,16 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Always activates: the Whistle discards a card that works from the graveyard.</summary>
-    private bool Card48800175Effect() =>
+    private bool WhistleAcrossTheTarnEffect() =>
         ChooseIds(CardId.PearlcairnEgg, CardId.PallidrakeMist, CardId.PearlcairnPebbleThatTicks, CardId.CrowsErrand, CardId.ShyListener,
         CardId.TooBigForTheBarn, CardId.PearlcairnEggCounter);
 
     /// <summary>Always activates: discards the pebble, or an egg if a Frostmane is to stay in the hand.</summary>
-    private bool Card39701395Effect() =>
+    private bool SoldTheTuningForkEffect() =>
         ChooseIds(Bot.HasInHand(CardId.Frostmane) && !Bot.HasInHand(CardId.TooBigForTheBarn) ? CardId.PearlcairnEgg : CardId.PearlcairnPebbleThatTicks);
 
     /// <summary>Discards a spare dragon, but never one of the only pair of Frostmane and Reflection.</summary>
-    private bool Card38120068Effect()
+    private bool TooBigForTheBarnEffect()
     {
         if (Bot.HasInHand(CardId.PallidrakeMist)) return ChooseIds(CardId.PallidrakeMist);
         if (HasTwoInHand(CardId.Frostmane)) return ChooseIds(CardId.Frostmane);
@@ -53,27 +53,27 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Activates the Thaw if the life points allow it and the present attackers would not win.</summary>
-    private bool Card54447022Effect()
+    private bool EveryoneBackForTheThawEffect()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeSentinel, true)) return false;
         var count = Math.Max(Bot.GetGraveyardMonsters().Count, 5 - MainZoneCount);
         if (count < 2 || Bot.LifePoints < count * 1000) return false;
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
         if (Duel.Turn != 1 && Enemy.LifePoints < attack - Enemy.GetMonsters().Sum(card => card.GetDefensePower())) return false;
-        Card54447022Used = true;
+        EveryoneBackForTheThawUsed = true;
         return ChooseIds(ThawTargets);
     }
 
     /// <summary>Always summons the Reflection.</summary>
-    private bool Card38517737Summon() => true;
+    private bool PallidrakeReflectionSummon() => true;
 
     /// <summary>Destroys a monster that the Reflection cannot beat; any other only if it can become material afterwards.</summary>
-    private bool Card38517737Effect()
+    private bool PallidrakeReflectionEffect()
     {
         var target = Util.GetProblematicEnemyMonster(Card.GetDefensePower());
         if (target == null && !HasPartnerForReflection()) return false;
         AI.SelectCard(target ?? Util.GetBestEnemyMonster(false, true));
-        UsedCard38517737.Add(Card);
+        UsedPallidrakeReflection.Add(Card);
         return true;
     }
 
@@ -82,14 +82,14 @@ public sealed partial class PallidrakeExecutor
             || Bot.GetCountCardInZone(Bot.MonsterZone, CardId.PallidrakeReflection) > 1);
 
     /// <summary>Summons the Egg-Counter first if the hand has no egg.</summary>
-    private bool Card8240199Summon() => !Bot.HasInHand(Eggs);
+    private bool PearlcairnEggCounterSummon() => !Bot.HasInHand(Eggs);
 
     /// <summary>Always searches when summoned.</summary>
-    private bool Card8240199Effect() =>
+    private bool PearlcairnEggCounterEffect() =>
         Card.Location != CardLocation.Hand && ChooseIds(CardId.PearlcairnEgg, CardId.ShyListener, CardId.PearlcairnPebbleThatTicks);
 
     /// <summary>Discards the Egg-Counter to turn an egg into a dragon, unless a dragon is on the field already.</summary>
-    private bool Card8240199EffectInHand()
+    private bool PearlcairnEggCounterEffectInHand()
     {
         if (Card.Location != CardLocation.Hand || !Bot.HasInMonstersZone(Eggs) || Bot.HasInMonstersZone(BigDragons)) return false;
         AI.SelectCard(Eggs);
@@ -98,26 +98,26 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Always summons a dragon; takes one back to the hand only to pay for a draw or to complete the pair.</summary>
-    private bool Card71039903Effect()
+    private bool PearlcairnEggEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.PearlcairnEgg, 0)) return ChooseIds(DragonToSummon);
         var hasFrostmane = Bot.HasInHand(CardId.Frostmane);
         var hasReflection = Bot.HasInHand(CardId.PallidrakeReflection);
         if (Bot.HasInHand(CardId.TooBigForTheBarn) && !hasFrostmane && !hasReflection) return ChooseIds(CardId.Frostmane);
-        if (Card38517737Summoned || hasFrostmane == hasReflection) return false;
+        if (PallidrakeReflectionSummoned || hasFrostmane == hasReflection) return false;
         var missing = hasFrostmane ? CardId.PallidrakeReflection : CardId.Frostmane;
         return Bot.HasInGraveyard(missing) && ChooseIds(missing);
     }
 
     /// <summary>Always banishes a spell or trap. Makes way for a spare Frostmane to feed the Matron, to attack again, or when targeted.</summary>
-    private bool Card45467446Effect()
+    private bool PallidrakeMistEffect()
     {
         if (ActivateDescription == -1)
         {
             AI.SelectCard(Util.GetBestEnemySpell());
             return true;
         }
-        if (!HaveEnoughCard89631139InHand()) return false;
+        if (!HaveEnoughFrostmaneInHand()) return false;
         if (IsEnemyTurn && Duel.Phase == DuelPhase.End)
             return Bot.HasInMonstersZone(CardId.PallidrakeMatronOfTheCairns, true) && !Bot.HasInGraveyard([CardId.PallidrakeMist, CardId.Frostmane]);
         return IsOwnTurn && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
@@ -127,7 +127,7 @@ public sealed partial class PallidrakeExecutor
     private bool PearlcairnSummon() => Bot.HasInMonstersZone([.. Tuners, .. BigDragons]);
 
     /// <summary>Summons a tuner without a partner if the Egg-Counter in the hand can use it.</summary>
-    private bool PearlcairnSummonForCard8240199() => Bot.HasInHand(CardId.PearlcairnEggCounter);
+    private bool PearlcairnSummonForPearlcairnEggCounter() => Bot.HasInHand(CardId.PearlcairnEggCounter);
 
     /// <summary>Flips face-down monsters, hides from a stronger board, and otherwise lets the dragons attack and the tuners defend.</summary>
     private bool Repos()

@@ -41,12 +41,12 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
     private static readonly int[] BigDragons = [CardId.PallidrakeReflection, CardId.Frostmane, CardId.PallidrakeMist];
 
     /// <summary>The reflections that have used their effect this turn. They cannot attack, so they become material first.</summary>
-    private readonly List<ClientCard> UsedCard38517737 = [];
+    private readonly List<ClientCard> UsedPallidrakeReflection = [];
 
     // What else has happened this turn.
-    private ClientCard? UsedCard18963306;
-    private bool Card38517737Summoned;
-    private bool Card54447022Used;
+    private ClientCard? UsedPallidrakeGlareOffTheSnow;
+    private bool PallidrakeReflectionSummoned;
+    private bool EveryoneBackForTheThawUsed;
 
     public PallidrakeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -54,50 +54,50 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.CrowsErrand, DefaultCard5133471);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
 
-        AddExecutor(ExecutorType.Activate, CardId.BarrowOfTheLongDragons, Card41620959Effect);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, Card8240199Summon);
-        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, Card48800175Effect);
-        AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork, Card39701395Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn, Card38120068Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BarrowOfTheLongDragons, BarrowOfTheLongDragonsEffect);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnEggCounterSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork, SoldTheTuningForkEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn, TooBigForTheBarnEffect);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, DefaultCard35261759);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeReflection, Card38517737Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeReflection, PallidrakeReflectionSummon);
         AddExecutor(ExecutorType.Activate, CardId.ItWasOnlyHibernating, RebornEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrackInTheTarnIce, RebornEffect);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, RebornEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeReflection, Card38517737Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, Card8240199Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEgg, Card71039903Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMist, Card45467446Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeSentinel, Card59822133Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeGlacier, Card63767246Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeGlareOffTheSnow, Card18963306Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeHailstorm, Card31801517Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeAvalanche, Card39030163Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeIcicle, Card2530830Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMidwinter, Card58820923Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMatronOfTheCairns, Card40908371Effect);
-        AddExecutor(ExecutorType.Activate, CardId.PearlcairnClutch, Card33909817Effect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeReflection, PallidrakeReflectionEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, PearlcairnEggCounterEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEgg, PearlcairnEggEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMist, PallidrakeMistEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeSentinel, PallidrakeSentinelEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeGlacier, PallidrakeGlacierEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeGlareOffTheSnow, PallidrakeGlareOffTheSnowEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeHailstorm, PallidrakeHailstormEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeAvalanche, PallidrakeAvalancheEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeIcicle, PallidrakeIcicleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMidwinter, PallidrakeMidwinterEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PallidrakeMatronOfTheCairns, PallidrakeMatronOfTheCairnsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.PearlcairnClutch, PearlcairnClutchEffect);
 
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummon);
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummon);
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlareOffTheSnow, Card18963306Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeHailstorm, Card31801517Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeAvalanche, Card39030163Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeIcicle, Card2530830Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeMidwinter, Card58820923Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeInFullAntler, Card63422098Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeSentinel, Card59822133Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlacier, Card63767246Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PearlcairnClutch, Card33909817Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlareOffTheSnow, PallidrakeGlareOffTheSnowSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeHailstorm, PallidrakeHailstormSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeAvalanche, PallidrakeAvalancheSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeIcicle, PallidrakeIcicleSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeMidwinter, PallidrakeMidwinterSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeInFullAntler, PallidrakeInFullAntlerSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeSentinel, PallidrakeSentinelSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlacier, PallidrakeGlacierSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PearlcairnClutch, PearlcairnClutchSummon);
 
-        AddExecutor(ExecutorType.Activate, CardId.EveryoneBackForTheThaw, Card54447022Effect);
+        AddExecutor(ExecutorType.Activate, CardId.EveryoneBackForTheThaw, EveryoneBackForTheThawEffect);
         AddExecutor(ExecutorType.Repos, Repos);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummonForCard8240199);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummonForCard8240199);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummonForCard8240199);
-        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, Card8240199EffectInHand);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummonForPearlcairnEggCounter);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummonForPearlcairnEggCounter);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummonForPearlcairnEggCounter);
+        AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, PearlcairnEggCounterEffectInHand);
         AddExecutor(ExecutorType.MonsterSet, CardId.PearlcairnPebbleThatTicks);
         AddExecutor(ExecutorType.MonsterSet, CardId.PearlcairnEgg);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
@@ -108,9 +108,9 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        UsedCard38517737.Clear();
-        UsedCard18963306 = null;
-        Card38517737Summoned = Card54447022Used = false;
+        UsedPallidrakeReflection.Clear();
+        UsedPallidrakeGlareOffTheSnow = null;
+        PallidrakeReflectionSummoned = EveryoneBackForTheThawUsed = false;
         base.OnNewTurn();
     }
 
@@ -123,24 +123,24 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
     }
 
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
-        Util.CheckSelectCount(Util.SelectPreferredCards(UsedCard38517737, cards, min, max), cards, min, max);
+        Util.CheckSelectCount(Util.SelectPreferredCards(UsedPallidrakeReflection, cards, min, max), cards, min, max);
 
     public override IList<ClientCard>? OnSelectSynchroMaterial(IList<ClientCard> cards, int sum, int min, int max)
     {
-        if (sum != 8 || UsedCard38517737.Find(cards.Contains) is not { } used) return null;
-        UsedCard38517737.Remove(used);
+        if (sum != 8 || UsedPallidrakeReflection.Find(cards.Contains) is not { } used) return null;
+        UsedPallidrakeReflection.Remove(used);
         return [used];
     }
 
     public override void OnSpSummoned()
     {
         if (Duel.GetCurrentSolvingChainCard() == null)
-            Card38517737Summoned |= Duel.LastSummonedCards.Any(card => card.Controller == 0 && card.IsCode(CardId.PallidrakeReflection));
+            PallidrakeReflectionSummoned |= Duel.LastSummonedCards.Any(card => card.Controller == 0 && card.IsCode(CardId.PallidrakeReflection));
         base.OnSpSummoned();
     }
 
     private bool HasTwoInHand(int id) => Bot.Hand.Count(card => card.IsCode(id)) > 1;
 
-    private bool HaveEnoughCard89631139InHand() =>
+    private bool HaveEnoughFrostmaneInHand() =>
         HasTwoInHand(CardId.Frostmane) || (Bot.HasInGraveyard(CardId.Frostmane) && Bot.HasInGraveyard(CardId.PearlcairnEgg));
 }

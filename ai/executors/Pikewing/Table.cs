@@ -48,36 +48,36 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.Downdraught);
         AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
-        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, Card62265044Field);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, Card73628505);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718);
+        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestField);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, UsesAskTheWayToTheFair);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, UsesWhatThePeatKeeps);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, UsesWhoeverAnswersFirst);
 
-        AddExecutor(ExecutorType.Activate, CardId.DragonOfOldPloughshares, Card76774528Effect);
-        AddExecutor(ExecutorType.Activate, CardId.Slatewing, Card50954680Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DragonOfOldPloughshares, DragonOfOldPloughsharesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.Slatewing, SlatewingEffect);
         AddExecutor(ExecutorType.Activate, CardId.PikewingHatchling);
         AddExecutor(ExecutorType.Activate, CardId.PikewingCaptain);
-        AddExecutor(ExecutorType.Activate, CardId.PikewingYearling, Card876330Effect);
+        AddExecutor(ExecutorType.Activate, CardId.PikewingYearling, PikewingYearlingEffect);
         AddExecutor(ExecutorType.Activate, CardId.PikewingSergeant);
-        AddExecutor(ExecutorType.Activate, CardId.RollCallInTheBoneYard, Card71490127);
+        AddExecutor(ExecutorType.Activate, CardId.RollCallInTheBoneYard, UsesRollCallInTheBoneYard);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.DragonOfOldPloughshares, Card76774528Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.Slatewing, Card50954680Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.DragonOfOldPloughshares, DragonOfOldPloughsharesSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.Slatewing, SlatewingSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneEvenfall);
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingCaptain);
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingColonel);
-        AddExecutor(ExecutorType.Summon, CardId.PikewingHatchling, Card59755122Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, Card876330);
-        AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, Card876330Tribute);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingHatchling, PikewingHatchlingSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, UsesPikewingYearling);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, PikewingYearlingTribute);
 
         AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork);
-        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, Card62265044Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, Card57103969);
+        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, UsesBeaconForTheBeastFolk);
         AddExecutor(ExecutorType.Activate, CardId.IssuedFromStores);
-        AddExecutor(ExecutorType.Summon, CardId.PikewingSergeant, Card28183605);
-        AddExecutor(ExecutorType.MonsterSet, CardId.PikewingHatchling, Card59755122Set);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingSergeant, UsesPikewingSergeant);
+        AddExecutor(ExecutorType.MonsterSet, CardId.PikewingHatchling, PikewingHatchlingSet);
         AddExecutor(ExecutorType.SummonOrSet, CardId.GorgePostman);
-        AddExecutor(ExecutorType.Activate, CardId.GorgePostman, Card3431737);
+        AddExecutor(ExecutorType.Activate, CardId.GorgePostman, UsesGorgePostman);
 
         AddExecutor(ExecutorType.SpellSet, CardId.RollCallInTheBoneYard, SetUselessCards);
         AddExecutor(ExecutorType.SpellSet, CardId.AskTheWayToTheFair, SetUselessCards);
@@ -89,15 +89,15 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.HecklerInTheBackRow, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.SignHerePlease, Card80280737);
+        AddExecutor(ExecutorType.Activate, CardId.SignHerePlease, UsesSignHerePlease);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
     /// <summary>Activates the Gorge from the hand if the field zone is empty.</summary>
-    private bool Card62265044Field() => Card.Location == CardLocation.Hand && DefaultField();
+    private bool TheGorgeWhereTheyNestField() => Card.Location == CardLocation.Hand && DefaultField();
 
     /// <summary>Discards a spare card for the Hatchling, or for the Sergeant if the Hatchling is at hand.</summary>
-    private bool Card62265044Effect()
+    private bool TheGorgeWhereTheyNestEffect()
     {
         if (Card.Location != CardLocation.SpellZone || CardToDiscard() is not { } discard) return false;
         var hasHatchling = Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.PikewingHatchling);
@@ -119,13 +119,13 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Searches for a field spell if there is no Gorge in the hand and no field spell in play.</summary>
-    private bool Card73628505() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
+    private bool UsesAskTheWayToTheFair() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
 
     /// <summary>Always activates: sends the Hatchling to the graveyard.</summary>
-    private bool Card81439173() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
+    private bool UsesWhatThePeatKeeps() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
 
     /// <summary>Revives the bot's strongest monster of 2000 or more, or a stronger normal monster of the opponent.</summary>
-    private bool Card83764718()
+    private bool UsesWhoeverAnswersFirst()
     {
         var own = StrongestToRevive(Bot, card => !card.IsCode(CardId.EvenfallByRegisteredPost, CardId.TheWholeRegimentInOneSkin));
         return Choose(StrongestToRevive(Enemy, card => card.HasType(CardType.Normal) && card.Attack > (own?.Attack ?? 0)) ?? own);
@@ -135,7 +135,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         field.GetGraveyardMonsters().Where(card => card.IsCanRevive() && card.Attack >= 2000).OrderBy(card => card.Attack).LastOrDefault(fits);
 
     /// <summary>Activates if the graveyard holds five dragons below the first Hatchling.</summary>
-    private bool Card71490127()
+    private bool UsesRollCallInTheBoneYard()
     {
         var dragons = Bot.Graveyard.TakeWhile(card => !card.IsCode(CardId.PikewingHatchling)).Where(card => card.Race == CardRace.Dragon).Take(5).ToList();
         if (dragons.Count < 5) return false;
@@ -145,10 +145,10 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Dragon of Old Ploughshares if the opponent has a dangerous card.</summary>
-    private bool Card76774528Summon() => Util.GetProblematicEnemyCard(3000, canBeTarget: true) != null;
+    private bool DragonOfOldPloughsharesSummon() => Util.GetProblematicEnemyCard(3000, canBeTarget: true) != null;
 
     /// <summary>Gives up a spare spell, or what is worth the least, to destroy a dangerous card or an attacker that the dragon cannot beat.</summary>
-    private bool Card76774528Effect()
+    private bool DragonOfOldPloughsharesEffect()
     {
         var target = Util.GetProblematicEnemyCard(3000, canBeTarget: true);
         if (target == null && Util.IsOneEnemyBetterThanValue(2799))
@@ -161,24 +161,24 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Slatewing unless the trap for Evenfall is within reach.</summary>
-    private bool Card50954680Summon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
+    private bool SlatewingSummon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
 
     /// <summary>Negates any effect except the bot's own.</summary>
-    private bool Card50954680Effect() => Duel.LastChainPlayer != 0;
+    private bool SlatewingEffect() => Duel.LastChainPlayer != 0;
 
     /// <summary>Summons the Hatchling only to replace it with a Yearling.</summary>
-    private bool Card59755122Summon() => Bot.HasInHand(CardId.PikewingYearling);
+    private bool PikewingHatchlingSummon() => Bot.HasInHand(CardId.PikewingYearling);
 
     /// <summary>Sets the Hatchling on an empty field, or to get a first copy into the graveyard.</summary>
-    private bool Card59755122Set() => Bot.GetMonsterCount() == 0 || !Bot.HasInGraveyard(CardId.PikewingHatchling);
+    private bool PikewingHatchlingSet() => Bot.GetMonsterCount() == 0 || !Bot.HasInGraveyard(CardId.PikewingHatchling);
 
     /// <summary>Summons the Yearling in place of a Hatchling, else of a Sergeant.</summary>
-    private bool Card876330() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
+    private bool UsesPikewingYearling() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
         ? ChooseIds(CardId.PikewingHatchling)
         : Bot.HasInMonstersZone(CardId.PikewingSergeant) && ChooseIds(CardId.PikewingSergeant);
 
     /// <summary>Tribute summons the Yearling if it will find a Hatchling, and gives up the weakest monster.</summary>
-    private bool Card876330Tribute()
+    private bool PikewingYearlingTribute()
     {
         var findsHatchling = (Bot.HasInMonstersZone(CardId.GorgePostman) && Bot.HasInGraveyard(CardId.PikewingHatchling))
             || Bot.HasInMonstersZone(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores);
@@ -188,20 +188,20 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates: the Yearling equips a Hatchling.</summary>
-    private bool Card876330Effect() => ChooseIds(CardId.PikewingHatchling);
+    private bool PikewingYearlingEffect() => ChooseIds(CardId.PikewingHatchling);
 
     /// <summary>Summons the Sergeant if he has a Hatchling to equip, or a Yearling to replace him.</summary>
-    private bool Card28183605() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
+    private bool UsesPikewingSergeant() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
         || (Bot.GetMonsterCount() == 0 && Bot.HasInHand(CardId.PikewingYearling));
 
     /// <summary>Activates the Beacon if another spell zone stays free.</summary>
-    private bool Card57103969() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
+    private bool UsesBeaconForTheBeastFolk() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Searches for the trap unless one is set.</summary>
-    private bool Card3431737() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
+    private bool UsesGorgePostman() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
 
     /// <summary>Activates the trap in the opponent's turn, or on an Evenfall that has attacked.</summary>
-    private bool Card80280737() => IsEnemyTurn
+    private bool UsesSignHerePlease() => IsEnemyTurn
         || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
 
     /// <summary>Sets a spare spell for the Dragon of Old Ploughshares to destroy, if there is none.</summary>

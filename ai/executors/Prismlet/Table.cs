@@ -53,41 +53,41 @@ public sealed class PrismletExecutor : DefaultExecutor
     public PrismletExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
-        AddExecutor(ExecutorType.Activate, CardId.SomebodyAtTheDoor, Card911883Effect);
-        AddExecutor(ExecutorType.Summon, CardId.HareAtTheRainbowsEnd, Card85138716Summon);
-        AddExecutor(ExecutorType.Activate, CardId.HareAtTheRainbowsEnd, Card85138716Effect);
+        AddExecutor(ExecutorType.Activate, CardId.SomebodyAtTheDoor, SomebodyAtTheDoorEffect);
+        AddExecutor(ExecutorType.Summon, CardId.HareAtTheRainbowsEnd, HareAtTheRainbowsEndSummon);
+        AddExecutor(ExecutorType.Activate, CardId.HareAtTheRainbowsEnd, HareAtTheRainbowsEndEffect);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, DefaultCard35261759);
-        AddExecutor(ExecutorType.Summon, CardId.BuglerOfTheMorningShift, Card87979586Summon);
-        AddExecutor(ExecutorType.Summon, CardId.PikeOlderThanThePond, Card81823360Summon);
-        AddExecutor(ExecutorType.Summon, CardId.PrismletIndigo, Card75195825Summon);
-        AddExecutor(ExecutorType.Summon, CardId.PrismletGreen, Card18108166Summon);
-        AddExecutor(ExecutorType.Summon, CardId.PrismletYellow, Card74852097Summon);
-        AddExecutor(ExecutorType.Summon, CardId.PrismletBlue, Card33256280Summon);
+        AddExecutor(ExecutorType.Summon, CardId.BuglerOfTheMorningShift, BuglerOfTheMorningShiftSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PikeOlderThanThePond, PikeOlderThanThePondSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PrismletIndigo, PrismletIndigoSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PrismletGreen, PrismletGreenSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PrismletYellow, PrismletYellowSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PrismletBlue, PrismletBlueSummon);
         AddExecutor(ExecutorType.Summon, NormalSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, Card18239909Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, Card18239909Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, Card12014404Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, PrismletArchEntireEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletPikeRainbowBacked, Card74294676Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletPikeRainbowBacked, Card74294676Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletFogbow, Card359563Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletPikeRainbowBacked, PrismletPikeRainbowBackedSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletPikeRainbowBacked, PrismletPikeRainbowBackedEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletFogbow, PrismletFogbowSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletFogbow);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSunDog, Card61344030Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletSunDog, Card61344030Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletKingfisher, Card22653490Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletKingfisher, Card22653490Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletMoonbow, Card37279508Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSunDog, PrismletSunDogSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletSunDog, PrismletSunDogEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletKingfisher, PrismletKingfisherSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletKingfisher, PrismletKingfisherEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletMoonbow, PrismletMoonbowSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletMoonbow);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSundew, Card6511113Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSundew, PrismletSundewSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletSundew);
         AddExecutor(ExecutorType.Activate, CardId.LooseScree, DefaultCard97169186);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilTurnkey, DefaultCard82633039Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilTurnkey, DefaultCard82633039Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, Card18239909Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, Card18239909Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, PrismletArchEntireEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneForgewing, DefaultCard80666118Summon);
         AddExecutor(ExecutorType.Activate, CardId.FalcryneForgewing, DefaultCard80666118Effect);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
@@ -95,8 +95,8 @@ public sealed class PrismletExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneEvenfall, DefaultCard44508094Summon);
         AddExecutor(ExecutorType.Activate, CardId.FalcryneEvenfall, DefaultCard44508094Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletBurningGlass, Card82697249Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PrismletBurningGlass, Card82697249Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletBurningGlass, PrismletBurningGlassSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PrismletBurningGlass, PrismletBurningGlassEffect);
 
         AddExecutor(ExecutorType.SpellSet, CardId.HecklerInTheBackRow, TrapSet);
         AddExecutor(ExecutorType.SpellSet, CardId.SleetInTheirFaces, TrapSet);
@@ -136,7 +136,7 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates: summons a partner for what the hand can summon.</summary>
-    private bool Card911883Effect()
+    private bool SomebodyAtTheDoorEffect()
     {
         int[] singles = Util.IsTurn1OrMain2()
             ? [CardId.PrismletGreen, CardId.PikeOlderThanThePond, CardId.BuglerOfTheMorningShift]
@@ -148,7 +148,7 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Hare if there is a zone for the xyz monster, or if its pair can beat enemy monsters by itself.</summary>
-    private bool Card85138716Summon()
+    private bool HareAtTheRainbowsEndSummon()
     {
         if (IsNegated) return false;
         return Util.GetBotAvailZonesFromExtraDeck() >= 1 || !Util.IsOneEnemyBetterThanValue(1899)
@@ -156,7 +156,7 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates. If no battle follows, the Hare summons pairs for a defensive xyz monster.</summary>
-    private bool Card85138716Effect()
+    private bool HareAtTheRainbowsEndEffect()
     {
         if (Util.IsTurn1OrMain2()) AI.SelectCard(CardId.PikeOlderThanThePond, CardId.PrismletGreen);
         else AI.SelectCard(CardId.PrismletIndigo, CardId.PrismletYellow, CardId.PikeOlderThanThePond, CardId.PrismletBlue, CardId.BuglerOfTheMorningShift);
@@ -164,12 +164,12 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     // A monster whose twin is on the field is summoned before all others.
-    private bool Card87979586Summon() => Bot.HasInMonstersZone(CardId.BuglerOfTheMorningShift);
-    private bool Card81823360Summon() => Bot.HasInMonstersZone(CardId.PikeOlderThanThePond);
-    private bool Card75195825Summon() => Bot.HasInMonstersZone(CardId.PrismletIndigo);
-    private bool Card18108166Summon() => Bot.HasInMonstersZone(CardId.PrismletGreen);
-    private bool Card74852097Summon() => Bot.HasInMonstersZone(CardId.PrismletYellow);
-    private bool Card33256280Summon() => Bot.HasInMonstersZone(CardId.PrismletBlue);
+    private bool BuglerOfTheMorningShiftSummon() => Bot.HasInMonstersZone(CardId.BuglerOfTheMorningShift);
+    private bool PikeOlderThanThePondSummon() => Bot.HasInMonstersZone(CardId.PikeOlderThanThePond);
+    private bool PrismletIndigoSummon() => Bot.HasInMonstersZone(CardId.PrismletIndigo);
+    private bool PrismletGreenSummon() => Bot.HasInMonstersZone(CardId.PrismletGreen);
+    private bool PrismletYellowSummon() => Bot.HasInMonstersZone(CardId.PrismletYellow);
+    private bool PrismletBlueSummon() => Bot.HasInMonstersZone(CardId.PrismletBlue);
 
     /// <summary>Summons anything except the Hare, which has a condition of its own.</summary>
     private bool NormalSummon() => !Card.IsCode(CardId.HareAtTheRainbowsEnd);
@@ -178,10 +178,10 @@ public sealed class PrismletExecutor : DefaultExecutor
     private bool TrapSet() => !Bot.HasInMonstersZone(CardId.PrismletBurningGlass, notDisabled: true, hasXyzMaterial: true);
 
     /// <summary>Summons the Arch if the opponent has a dangerous card.</summary>
-    private bool Card18239909Summon() => Util.GetProblematicEnemyCard() != null;
+    private bool PrismletArchEntireSummon() => Util.GetProblematicEnemyCard() != null;
 
     /// <summary>Always uses the Arch's summon. Destroys a pendulum card if that removes the most dangerous card, or any other.</summary>
-    private bool Card18239909Effect()
+    private bool PrismletArchEntireEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(CardId.PrismletArchEntire, 1)) return true;
         var cards = Enemy.GetMonsters().Concat(Enemy.GetSpells()).ToList();
@@ -195,42 +195,42 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Poacher if his damage wins the duel.</summary>
-    private bool Card12014404Summon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
+    private bool PoacherBehindTheWallSummon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Pike for the opponent's turn, or if it beats what its material cannot.</summary>
-    private bool Card74294676Summon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
+    private bool PrismletPikeRainbowBackedSummon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
 
-    private bool Card74294676Effect() => DefaultTrap();
+    private bool PrismletPikeRainbowBackedEffect() => DefaultTrap();
 
     /// <summary>Summons the Fogbow for the opponent's turn.</summary>
-    private bool Card359563Summon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
+    private bool PrismletFogbowSummon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Sun Dog, and activates it, against an attacker above 2000.</summary>
-    private bool Card61344030Summon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
+    private bool PrismletSunDogSummon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
 
-    private bool Card61344030Effect() => Card61344030Summon();
+    private bool PrismletSunDogEffect() => PrismletSunDogSummon();
 
     /// <summary>Summons the Kingfisher if the opponent has a set or dangerous card.</summary>
-    private bool Card22653490Summon() =>
+    private bool PrismletKingfisherSummon() =>
         Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown()) || Util.GetProblematicEnemyCard() != null;
 
     /// <summary>Always activates: the Kingfisher destroys the most dangerous card, if there is one.</summary>
-    private bool Card22653490Effect() => DetachAgainst(Util.GetProblematicEnemyCard());
+    private bool PrismletKingfisherEffect() => DetachAgainst(Util.GetProblematicEnemyCard());
 
     /// <summary>Summons the Moonbow if it beats what its material cannot.</summary>
-    private bool Card37279508Summon() => IsStepUp(1700, 3600);
+    private bool PrismletMoonbowSummon() => IsStepUp(1700, 3600);
 
     /// <summary>Summons the Sundew for the opponent's turn if one of its traps is in the deck.</summary>
-    private bool Card6511113Summon() =>
+    private bool PrismletSundewSummon() =>
         Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0
         && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Burning-Glass if the bot has few cards on the field, to beat an enemy monster or at the end of the turn.</summary>
-    private bool Card82697249Summon() =>
+    private bool PrismletBurningGlassSummon() =>
         Bot.GetFieldCount() <= 3 && ((Util.IsOneEnemyBetter() && !Util.IsOneEnemyBetterThanValue(2300, true)) || Util.IsTurn1OrMain2());
 
     /// <summary>Draws in the opponent's turn if the bot has few cards on the field, and in the bot's own when targeted.</summary>
-    private bool Card82697249Effect() => IsOwnTurn ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
+    private bool PrismletBurningGlassEffect() => IsOwnTurn ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
 
     /// <summary>True if every enemy monster beats the material, and no attacker beats the xyz monster.</summary>
     private bool IsStepUp(int material, int summoned) => Util.IsAllEnemyBetterThanValue(material) && !Util.IsOneEnemyBetterThanValue(summoned, true);

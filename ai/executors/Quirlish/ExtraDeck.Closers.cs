@@ -11,53 +11,55 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] KeptFromSandglass = [.. BigLinks, BellForThePotboy, LostPropertyCart];
 
     /// <summary>Summons the Shepherdess if the Eggcup and the Cat are both on the field.</summary>
-    private bool Link_Card4280258() =>
+    private bool LinkShepherdessOfHush() =>
         Controls(QuirlishQueenEggcup) && Controls(CatUnderTheSettle)
-        && Mark(ref blockCard52698008, ChooseMaterials(
+        && Mark(ref blockBellForThePotboy, ChooseMaterials(
             PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
 
     /// <summary>Summons the Doorman if the Sandglass, the Cat and the Bell are all on the field.</summary>
-    private bool Flow3_Link_Card5043010() =>
+    private bool Flow3LinkDoormanOfTheSnug() =>
         Controls(QuirlishQueenSandglass) && Controls(CatUnderTheSettle) && Controls(BellForThePotboy)
         && ChooseMaterials(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
 
     /// <summary>Summons the Landlord once both queens that he revives have been summoned.</summary>
-    private bool Flow3_Link_Card39138610() =>
+    private bool Flow3LinkLandlordCallingTime() =>
         Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenEggcup) && Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenInkpot)
         && LinkLandlord(5, [ShepherdessOfHush, DoormanOfTheSnug, LocksmithWithTheLastKey]);
 
     /// <summary>Summons the Landlord if nothing can be banished this turn and the Cart has revived the Hand down the Cushions.</summary>
-    private bool Emer_Card39138610() => enemyActivateCard34267821 && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
+    private bool EmerLandlordCallingTime() =>
+        enemyActivateKnockThatNobodyMade && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
 
     /// <summary>Summons the Landlord from one Link 3 monster and two others, if there is something for him to revive.</summary>
-    private bool Emer_Card39138610_2() =>
+    private bool EmerLandlordCallingTime2() =>
         Bot.GetMonsterCount() == 3 && Bot.GetMonsters().Count(card => IsLink(card) && card.LinkCount == 3) == 1
         && InGrave(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart) != null && LinkLandlord(3, []);
 
     private bool LinkLandlord(int maxCount, int[] avoidIds) =>
-        Mark(ref Card39138610_End, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
+        Mark(ref LandlordCallingTimeEnd, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
 
     /// <summary>Summons the Cart if nothing can be banished this turn and the bot has a monster to spare.</summary>
-    private bool EmerCard46947713() =>
-        enemyActivateCard34267821 && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
+    private bool EmerLostPropertyCart() =>
+        enemyActivateKnockThatNobodyMade && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
 
     /// <summary>Summons the Cart in place of the Bell, which is useless if nothing can be banished this turn.</summary>
-    private bool SummonCard46947713()
+    private bool SummonLostPropertyCart()
     {
-        if (!enemyActivateCard34267821 || GetCard52698008() is not { } bell || PickUnderlingForCard46947713(bell) is not { } underling) return false;
+        if (!enemyActivateKnockThatNobodyMade || GetBellForThePotboy() is not { } bell
+            || PickUnderlingForLostPropertyCart(bell) is not { } underling) return false;
         AI.SelectPlace(1 << bell.Sequence);
         return ChooseMaterials([bell, underling]);
     }
 
-    private ClientCard? PickUnderlingForCard46947713(ClientCard bell)
+    private ClientCard? PickUnderlingForLostPropertyCart(ClientCard bell)
     {
         var below = FaceupMonsters.FindAll(card =>
-            IsUnderCard52698008(bell, card) && card.HasType(CardType.Link | CardType.Effect) && !card.HasType(CardType.Token));
+            IsUnderBellForThePotboy(bell, card) && card.HasType(CardType.Link | CardType.Effect) && !card.HasType(CardType.Token));
         return FirstOf(below, CatUnderTheSettle) ?? below.MaxBy(card => (IsLink(card), card.Attack));
     }
 
     /// <summary>Summons the Sandglass from the three cheapest effect monsters, one of them Quirlish, unless the board is good as it is.</summary>
-    private bool Step_LinkSummon_Card21848500()
+    private bool StepLinkSummonQuirlishQueenSandglass()
     {
         if (Controls(QuirlishQueenInkpot) && Controls(QuirlishQueenEggcup) && Controls(ShepherdessOfHush) && Bot.GetMonsterCount() < 5) return false;
         var ordered = FaceupMonsters.Where(IsEffectMonster)
@@ -69,12 +71,12 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Summons the Locksmith once the Landlord has been summoned and if the bot can attack this turn.</summary>
-    private bool Flow3_Link_Card86066372() =>
+    private bool Flow3LinkLocksmithWithTheLastKey() =>
         !Bot.HasInExtra(LandlordCallingTime) && !(IsOwnTurn && Duel.Turn == 1)
         && ChooseMaterials(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
 
     /// <summary>Summons the Night Porter early if the bot has only a Link 1 monster and another one.</summary>
-    private bool SummonCard29301450Fast()
+    private bool SummonNightPorterOfTheHaltFast()
     {
         if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HaveTwoBodies()) return false;
         var weakest = FaceupMonsters.Where(IsEffectMonster).OrderBy(card => card.Attack).Take(2).ToList();
@@ -82,12 +84,12 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Summons the Night Porter if the bot could not summon one of its big Link Monsters.</summary>
-    private bool Card29301450Emer() =>
+    private bool NightPorterOfTheHaltEmer() =>
         !Bot.HasInMonstersZone(BigLinks) && HaveTwoBodies()
         && ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
 
     /// <summary>Activates the Cart if a Link Monster of rating 3 or less lies in the graveyard.</summary>
-    private bool Card46947713_ReviveLink3OrLower()
+    private bool LostPropertyCartReviveLink3OrLower()
     {
         var target = InGrave(BellForThePotboy, HandDownTheCushions, QuirlishQueenEggcup, QuirlishQueenInkpot)
             ?? Bot.Graveyard.Where(card => IsLink(card) && card.LinkCount < 4 && !card.IsCode(LostPropertyCart)).MaxBy(card => card.Attack);
@@ -97,7 +99,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Negates the opponent's effect if it is worth the tribute of another Link Monster.</summary>
-    private bool Card39138610_NegateBanish()
+    private bool LandlordCallingTimeNegateBanish()
     {
         if (IsIdNegated || CheckWhetherNegated() || !CheckLastChainShouldNegated() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
         if (!Bot.GetMonsters().Exists(card => IsLink(card) && !card.IsCode(LandlordCallingTime))) return false;
@@ -105,14 +107,14 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Activates the Landlord if there is a queen to revive.</summary>
-    private bool Card39138610_OnSummonTrigger()
+    private bool LandlordCallingTimeOnSummonTrigger()
     {
         if (IsIdNegated || !Controls(LandlordCallingTime) || !Bot.Graveyard.Exists(card => IsCyberse(card) && card.Attack == QueenAttack)) return false;
         return ChooseIds(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
     }
 
     /// <summary>Always activates, for either of the Locksmith's effects. A Link 3 monster in the graveyard is the target or the cost.</summary>
-    private bool Card86066372_OnSummon_AtkUp()
+    private bool LocksmithWithTheLastKeyOnSummonAtkUp()
     {
         int[] codes = [QuirlishQueenSandglass, QuirlishQueenInkpot, QuirlishQueenEggcup, LostPropertyCart];
         AI.SelectCard(codes.Select(code => InGrave(code)).OfType<ClientCard>().ToList());
@@ -120,7 +122,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Banishes the cheapest Link Monster to destroy a set card, a face-up one, or the strongest monster.</summary>
-    private bool Card86066372_Destroy_Ignition()
+    private bool LocksmithWithTheLastKeyDestroyIgnition()
     {
         var costs = Bot.Graveyard.Concat(Bot.GetMonsters()).Where(card => IsLink(card) && card != Card)
             .OrderBy(card => card.IsOnField()).ThenBy(card => card.LinkCount).ThenBy(card => card.Attack).ToList();
@@ -132,14 +134,14 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Returns a monster to the hand if the opponent has just summoned.</summary>
-    private bool Card5043010Bounce_OnOppSummon()
+    private bool DoormanOfTheSnugBounceOnOppSummon()
     {
         if (IsIdNegated || !IsEffect(0) || Duel.LastSummonPlayer != 1) return false;
         return Choose([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
     }
 
     /// <summary>The Night Porter banishes the best card when summoned, and later takes a monster out of danger.</summary>
-    private bool ActCard29301450()
+    private bool ActivateNightPorterOfTheHalt()
     {
         if (!DescIs(0)) return IsEffect(1) && EscapeWithPorter();
         return Choose(

@@ -13,7 +13,7 @@ public sealed partial class QuirlishExecutor
         [QuirlishTouchMove, QuirlishFairSwap, QuirlishTakeBack, QuirlishBoard, QuirlishBeetle, QuirlishCandleEnd, QuirlishOddDie, QuirlishLatchkey];
 
     /// <summary>Banishes cards of the bot that will come back, then cards from the opponent's graveyard.</summary>
-    private bool Card95454996_OnSummon_BanishGY()
+    private bool QuirlishQueenInkpotOnSummonBanishGY()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
         var own = (IsOwnTurn ? BanishOnOwnTurn() : BanishOnEnemyTurn()).OfType<ClientCard>().Distinct().Take(InkpotTargets).ToList();
@@ -23,8 +23,8 @@ public sealed partial class QuirlishExecutor
     private IEnumerable<ClientCard?> BanishOnOwnTurn()
     {
         var hasPawns = Bot.Graveyard.Count(card => card.IsCode(Pawns)) >= 2;
-        if (hasPawns && !ActiveCard20938824) yield return InGrave(QuirlishBeetle);
-        if (!Card39138610_End)
+        if (hasPawns && !ActiveQuirlishBeetle) yield return InGrave(QuirlishBeetle);
+        if (!LandlordCallingTimeEnd)
         {
             int[] pawns = hasPawns ? [QuirlishOddDie, QuirlishLatchkey, QuirlishCandleEnd] : [];
             foreach (var card in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass, .. pawns]).Take(5 - GetMMZCount())) yield return card;
@@ -35,12 +35,12 @@ public sealed partial class QuirlishExecutor
     private IEnumerable<ClientCard?> BanishOnEnemyTurn()
     {
         var zones = 5 - GetMMZCount();
-        if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !ssCard69272449 && InGrave(QuirlishOddDie) is { } die)
+        if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !spSummonQuirlishOddDie && InGrave(QuirlishOddDie) is { } die)
         {
             zones--;
             yield return die;
         }
-        if (!HaveCard20938824InHand() && !ActiveCard20938824) yield return InGrave(QuirlishBeetle);
+        if (!HaveQuirlishBeetleInHand() && !ActiveQuirlishBeetle) yield return InGrave(QuirlishBeetle);
         foreach (var queen in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass]).Take(zones)) yield return queen;
     }
 
@@ -48,9 +48,9 @@ public sealed partial class QuirlishExecutor
 
     private IEnumerable<ClientCard> PickEnemyGYThreats(int need) => GetDangerousCardinEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
 
-    private bool Card95454996_OnBanished_SelfSS() => ReturnQueen(ref ssCard95454996ThisTurn);
+    private bool QuirlishQueenInkpotOnBanishedSelfSS() => ReturnQueen(ref spSummonQuirlishQueenInkpotThisTurn);
 
-    private bool Card21848500_OnBanished_SpecialSummon() => ReturnQueen(ref ssCard21848500ThisTurn);
+    private bool QuirlishQueenSandglassOnBanishedSpecialSummon() => ReturnQueen(ref spSummonQuirlishQueenSandglassThisTurn);
 
     private bool ReturnQueen(ref bool spent)
     {
@@ -60,24 +60,24 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Always sets a trap; <see cref="OnSelectCard"/> picks it.</summary>
-    private bool Card95454996_SetQuirlishTrap()
+    private bool QuirlishQueenInkpotSetQuirlishTrap()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(1)) return false;
-        SelectSafeSTZoneAwayFromCard10045474();
+        SelectSafeSTZoneAwayFromAFingerOnTheLips();
         return true;
     }
 
     private List<ClientCard> GetBanishedQuirlish() => Bot.Banished.FindAll(card => card.IsFaceup() && IsQuirlish(card));
 
-    private static ClientCard? PickBanishedQuirlishForCard21848500(List<ClientCard> candidates) =>
+    private static ClientCard? PickBanishedQuirlishForQuirlishQueenSandglass(List<ClientCard> candidates) =>
         FirstOf(candidates, FirstToReturn) ?? candidates.Find(card => !card.IsCode(QuirlishQueenInkpot, QuirlishQueenEggcup));
 
     /// <summary>Banishes any card in the bot's own turn. In the opponent's, only a threat, or any card soon after the opponent has acted.</summary>
-    private bool Card21848500_Quick_ReturnBanished_AndBanishField()
+    private bool QuirlishQueenSandglassQuickReturnBanishedAndBanishField()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(0) || CheckWhetherNegated()) return false;
         RefreshNoChainWindows();
-        if (PickBanishedQuirlishForCard21848500(GetBanishedQuirlish()) is not { } banished) return false;
+        if (PickBanishedQuirlishForQuirlishQueenSandglass(GetBanishedQuirlish()) is not { } banished) return false;
         var targets = GetProblematicEnemyCardList(CardType.Monster | CardType.Spell | CardType.Trap);
         if (targets.Count == 0)
         {
@@ -97,7 +97,7 @@ public sealed partial class QuirlishExecutor
     {
         var choice = Duel.GetCurrentSolvingChainCard()?.Id switch
         {
-            QuirlishQueenEggcup => CardQueries.FirstOffered(cards, (QuirlishBoard, ShouldSearchCard68337209), (QuirlishTouchMove, () => true)),
+            QuirlishQueenEggcup => CardQueries.FirstOffered(cards, (QuirlishBoard, ShouldSearchQuirlishBoard), (QuirlishTouchMove, () => true)),
             QuirlishQueenInkpot when hint == HintMsg.Set => PickTrapForInkpot(cards),
             _ => null,
         };

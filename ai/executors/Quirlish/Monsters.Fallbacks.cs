@@ -10,63 +10,64 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] FirstToDiscard = [StoneThatFellOnTheFair, KnockThatNobodyMade, AskTheWayToTheFair, PutByInTheTeaCaddy];
 
     private bool HasOneBody => Bot.GetMonsterCount() == 1;
-    private bool HaveCard30118811OrCard3723262InHand() => HoldsAny(PotboyKeepingScore, OnlookerWhoKnowsBetter);
+    private bool HavePotboyKeepingScoreOrOnlookerWhoKnowsBetterInHand() => HoldsAny(PotboyKeepingScore, OnlookerWhoKnowsBetter);
     private ClientCard? PickGYQuirlishPriority() => FirstOf(Bot.GetGraveyardMonsters(), Pawns);
     private ClientCard? PickGYCybersePriority() => PickGYQuirlishPriority() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
 
     /// <summary>Turns a lone monster into the Link Monster that a helper in the hand needs.</summary>
-    private bool OneBody_Link1_Card24842059() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(MouseThatKnowsTheTrap);
+    private bool OneBodyLink1MouseThatKnowsTheTrap() =>
+        HasOneBody && HavePotboyKeepingScoreOrOnlookerWhoKnowsBetterInHand() && !Controls(MouseThatKnowsTheTrap);
 
-    private bool OneBody_Link1_Card60303245() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(HareInTheHearth);
+    private bool OneBodyLink1HareInTheHearth() => HasOneBody && HavePotboyKeepingScoreOrOnlookerWhoKnowsBetterInHand() && !Controls(HareInTheHearth);
 
     /// <summary>Allows the same with any number of monsters if the Beetle can follow, from the bot's second turn on.</summary>
-    private bool T3Allow() => IsOwnTurn && myTurnCount >= 2 && HaveCard30118811OrCard3723262InHand() && HaveCard20938824InHand();
+    private bool T3Allow() => IsOwnTurn && myTurnCount >= 2 && HavePotboyKeepingScoreOrOnlookerWhoKnowsBetterInHand() && HaveQuirlishBeetleInHand();
 
     /// <summary>Sends a lone monster to the graveyard for the Beetle to banish.</summary>
-    private bool Step1_SSCard30342076() =>
-        HasOneBody && HaveCard20938824InHand() && Bot.HasInMonstersZone([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, PotboyKeepingScore]);
+    private bool Step1SpSummonCatUnderTheSettle() =>
+        HasOneBody && HaveQuirlishBeetleInHand() && Bot.HasInMonstersZone([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, PotboyKeepingScore]);
 
-    private bool Card24842059Card20938824Line() => HasOneBody && HaveCard20938824InHand() && Controls(QuirlishBeetle);
+    private bool MouseThatKnowsTheTrapQuirlishBeetleLine() => HasOneBody && HaveQuirlishBeetleInHand() && Controls(QuirlishBeetle);
 
     /// <summary>Summons the Potboy beside a small Link Monster.</summary>
-    private bool OneBody_Card30118811_SS() =>
+    private bool OneBodyPotboyKeepingScoreSpSummon() =>
         Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && (Controls(MouseThatKnowsTheTrap) || Controls(HandDownTheCushions)));
 
     /// <summary>Summons the Potboy once the Eggcup has been summoned.</summary>
-    private bool Flow3_Card30118811_AfterMakeIt3() => Mark(ref avoidLinkedZones, madeIt3 && IsUsableFrom(CardLocation.Hand));
+    private bool Flow3PotboyKeepingScoreAfterMakeIt3() => Mark(ref avoidLinkedZones, madeIt3 && IsUsableFrom(CardLocation.Hand));
 
     /// <summary>Summons the Onlooker beside a Link 1 monster, whose material he revives.</summary>
-    private bool OneBody_Card3723262_SS() =>
-        Mark(ref blockCard52698008, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickGYCybersePriority()));
+    private bool OneBodyOnlookerWhoKnowsBetterSpSummon() =>
+        Mark(ref blockBellForThePotboy, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickGYCybersePriority()));
 
     /// <summary>Summons the Onlooker once the Eggcup has been summoned, and revives a pawn.</summary>
-    private bool Flow3_Card3723262_AfterMakeIt3() => madeIt3 && SummonOnlookerWith(PickGYQuirlishPriority());
+    private bool Flow3OnlookerWhoKnowsBetterAfterMakeIt3() => madeIt3 && SummonOnlookerWith(PickGYQuirlishPriority());
 
     /// <summary>Summons the Onlooker if the Hand's revival was negated.</summary>
-    private bool Step2_Fallback_Card3723262_AfterCard59859086Negated() =>
-        Mark(ref blockCard52698008, Card59859086NegatedThisTurn && SummonOnlookerWith(PickGYQuirlishPriority()));
+    private bool Step2FallbackOnlookerWhoKnowsBetterAfterHandDownTheCushionsNegated() =>
+        Mark(ref blockBellForThePotboy, HandDownTheCushionsNegatedThisTurn && SummonOnlookerWith(PickGYQuirlishPriority()));
 
     private bool SummonOnlookerWith(ClientCard? revived) => Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && Choose(revived));
 
     /// <summary>Summons the Potboy if the Hand's revival was negated, to fetch the Onlooker or the Beetle.</summary>
-    private bool Step2_Fallback_Card30118811_AfterCard59859086Negated()
+    private bool Step2FallbackPotboyKeepingScoreAfterHandDownTheCushionsNegated()
     {
-        if (!Card59859086NegatedThisTurn || !IsUsableFrom(CardLocation.Hand) || !HasFreeMainZone) return false;
+        if (!HandDownTheCushionsNegatedThisTurn || !IsUsableFrom(CardLocation.Hand) || !HasFreeMainZone) return false;
         if (!ChooseCode(CanFetchOnlooker ? OnlookerWhoKnowsBetter : IsInDeck(QuirlishBeetle) ? QuirlishBeetle : 0)) return false;
         if (Bot.Hand.Find(card => card != Card && !card.IsCode(OnlookerWhoKnowsBetter)) is { } discard) AI.SelectNextCard(discard);
-        return avoidLinkedZones = blockCard52698008 = true;
+        return avoidLinkedZones = blockBellForThePotboy = true;
     }
 
     private bool CanFetchOnlooker => !HoldsAny(OnlookerWhoKnowsBetter) && IsInDeck(OnlookerWhoKnowsBetter);
 
     /// <summary>The Potboy's search and discard. A pawn that opens the combination is fetched in order to be discarded.</summary>
-    private bool OneBody_Card30118811_SearchCard3723262()
+    private bool OneBodyPotboyKeepingScoreSearchOnlookerWhoKnowsBetter()
     {
         var code = PotboySearchCode();
         if (IsIdNegated || Bot.Hand.Count == 0 || !ChooseCode(code)) return false;
         if (code is QuirlishLatchkey or QuirlishOddDie) AI.SelectNextCard(code);
         if (code != QuirlishOddDie) AI.SelectNextCard(DiscardOrder(code));
-        blockCard52698008 |= Controls(MouseThatKnowsTheTrap);
+        blockBellForThePotboy |= Controls(MouseThatKnowsTheTrap);
         return avoidLinkedZones = true;
     }
 
@@ -74,7 +75,7 @@ public sealed partial class QuirlishExecutor
     {
         if (HoldsAny(OnlookerWhoKnowsBetter) && IsInDeck(QuirlishBeetle)) return QuirlishBeetle;
         if (nsplan && Controls(HareInTheHearth) && IsInDeck(QuirlishLatchkey)) return QuirlishLatchkey;
-        if (CanFetchOnlooker && !(nsCard30118811plan && IsInDeck(QuirlishOddDie))) return OnlookerWhoKnowsBetter;
+        if (CanFetchOnlooker && !(nsPotboyKeepingScorePlan && IsInDeck(QuirlishOddDie))) return OnlookerWhoKnowsBetter;
         return IsInDeck(QuirlishOddDie) ? QuirlishOddDie : 0;
     }
 
@@ -91,15 +92,15 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Summons the Beetle beside a lone monster by banishing what that monster has just sent to the graveyard.</summary>
-    private bool Step1_Card20938824_FromHand() =>
+    private bool Step1QuirlishBeetleFromHand() =>
         !HaveTwoBodies() && SummonBeetleBanishing(
             (Controls(QuirlishOddDie) ? InGrave(QuirlishFairSwap) : null)
             ?? (Controls(CatUnderTheSettle) ? InGrave(QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd) : null)
             ?? (Controls(MouseThatKnowsTheTrap) ? InGrave(QuirlishBeetle) : null));
 
     /// <summary>Summons the Beetle, if there is room for two, by banishing a queen that can still come back.</summary>
-    private bool ssFromHandCard20938824() => GetMMZCount() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, HasSelfSSAvailable)));
+    private bool ssFromHandQuirlishBeetle() => GetMMZCount() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, HasSelfSSAvailable)));
 
     private bool SummonBeetleBanishing(ClientCard? banished) =>
-        Mark(ref ssCard20938824, IsUsableFrom(CardLocation.Hand) && !enemyActivateCard34267821 && Choose(banished)) && DontSelfNG();
+        Mark(ref spSummonQuirlishBeetle, IsUsableFrom(CardLocation.Hand) && !enemyActivateKnockThatNobodyMade && Choose(banished)) && DontSelfNG();
 }

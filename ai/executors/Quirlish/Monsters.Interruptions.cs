@@ -14,12 +14,12 @@ public sealed partial class QuirlishExecutor
     /// <summary>True unless the last effect of the chain is the bot's own.</summary>
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
-    private bool Card23434538Activate() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
-    private bool Card14558127Activate() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
+    private bool WrenBehindTheChimneyActivate() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
 
     /// <summary>Activates if the graveyard holds the monster that was activated or its target, or if this spell would be lost otherwise.</summary>
-    private bool Card24224830Activate()
+    private bool StruckFromTheParishBookActivate()
     {
         if (!CanAnswer || Util.GetLastChainCard() is not { } last) return false;
         if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardinEnemyGrave(onlyMonster: true).FirstOrDefault(), byCode: true);
@@ -44,7 +44,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
-    private bool Card65681983Activate()
+    private bool WeHaveOneOfThoseAtHomeActivate()
     {
         if (!CanAnswer || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = Negation.CodeToDeclare(last);
@@ -56,14 +56,14 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Negates a monster that acts or is about to. A set copy also negates its column, or is used before it is lost.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (CheckWhetherNegated()) return false;
         var target = MonsterAboutToAct();
         if (target == null && Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) target = GetProblematicEnemyMonster(true);
         else if ((target ??= ChainedMonster()) == null) return false;
 
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var zone) Card10045474List.Add(zone);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var zone) AFingerOnTheLipsList.Add(zone);
         PlaceIfInHand();
         AI.SelectCard(target);
         return true;

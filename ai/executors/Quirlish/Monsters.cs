@@ -14,14 +14,14 @@ public sealed partial class QuirlishExecutor
     private bool HasFreeMainZone => GetMMZCount() < 5;
     private bool HaveTwoBodies() => Bot.GetMonsterCount() > 1;
     private bool Step1Complete() => Controls(QuirlishLatchkey) && Controls(QuirlishOddDie);
-    private bool CanContinueStep1() => !enemyActivateCard34267821 && !HaveTwoBodies() && HasFreeMainZone;
-    private bool HaveCard20938824InHand() => Bot.HasInHand(QuirlishBeetle);
-    private bool HaveCard68337209() => Bot.HasInHandOrInSpellZone(QuirlishBoard);
-    private bool ShouldSearchCard68337209() => !ActiveCard68337209 && !HaveCard68337209() && IsInDeck(QuirlishBoard);
-    private bool ExistsForCard68337209(int code) => IsInDeck(code) || Bot.HasInHandOrInGraveyard(code);
+    private bool CanContinueStep1() => !enemyActivateKnockThatNobodyMade && !HaveTwoBodies() && HasFreeMainZone;
+    private bool HaveQuirlishBeetleInHand() => Bot.HasInHand(QuirlishBeetle);
+    private bool HaveQuirlishBoard() => Bot.HasInHandOrInSpellZone(QuirlishBoard);
+    private bool ShouldSearchQuirlishBoard() => !ActiveQuirlishBoard && !HaveQuirlishBoard() && IsInDeck(QuirlishBoard);
+    private bool ExistsForQuirlishBoard(int code) => IsInDeck(code) || Bot.HasInHandOrInGraveyard(code);
 
     private bool CanStartStep1() =>
-        CanContinueStep1() && !enemyActivateCard23434538 && !enemyActivateCard42141493
+        CanContinueStep1() && !enemyActivateMothAtTheWindow && !enemyActivateOwletCountingVisitors
         && HoldsAny(QuirlishLatchkey, QuirlishOddDie, PutByInTheTeaCaddy, AskTheWayToTheFair, QuirlishBoard);
 
     /// <summary>True if the field is empty and the hand has no card that opens the combination by itself.</summary>
@@ -44,94 +44,95 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Summons the Latchkey, the best opening.</summary>
-    private bool Step1_Card32061192_NormalSummon() => Mark(ref NSCard32061192, Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon));
+    private bool Step1QuirlishLatchkeyNormalSummon() => Mark(ref NSQuirlishLatchkey, Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon));
 
     /// <summary>Summons the Odd Die, the second best opening.</summary>
-    private bool Step1_Card69272449_NormalSummon() => Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon && !HoldsAny(QuirlishLatchkey));
+    private bool Step1QuirlishOddDieNormalSummon() => Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon && !HoldsAny(QuirlishLatchkey));
 
     /// <summary>Summons a Candle-End if the hand has another one for it to banish.</summary>
-    private bool TwoCard96676583_NormalSummon() =>
+    private bool TwoQuirlishCandleEndNormalSummon() =>
         Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(PutByInTheTeaCaddy) && Bot.Hand.GetCardCount(QuirlishCandleEnd) >= 2);
 
     /// <summary>Summons the Candle-End if the hand has only the Beetle to go on with.</summary>
-    private bool Emergency_NormalCard96676583() =>
-        Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HaveCard20938824InHand());
+    private bool EmergencyNormalQuirlishCandleEnd() =>
+        Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HaveQuirlishBeetleInHand());
 
     /// <summary>Summons a Beetle if the hand has no better opening, but a second Beetle.</summary>
-    private bool NSCard20938824() => LacksStarter && !HoldsAny(AskTheWayToTheFair) && Bot.Hand.GetCardCount(QuirlishBeetle) >= 2;
+    private bool NSQuirlishBeetle() => LacksStarter && !HoldsAny(AskTheWayToTheFair) && Bot.Hand.GetCardCount(QuirlishBeetle) >= 2;
 
     /// <summary>Summons the Potboy if the hand has neither a better opening nor a Beetle.</summary>
-    private bool NSCard30118811_L() => LacksStarter && !HoldsAny(AskTheWayToTheFair, QuirlishBeetle);
+    private bool NSPotboyKeepingScoreL() => LacksStarter && !HoldsAny(AskTheWayToTheFair, QuirlishBeetle);
 
     /// <summary>Summons the Potboy if the hand has no better opening. He fetches a pawn for the Beetle.</summary>
-    private bool NSCard30118811() => Mark(ref nsCard30118811plan, LacksStarter && !HoldsAny(AskTheWayToTheFair));
+    private bool NSPotboyKeepingScore() => Mark(ref nsPotboyKeepingScorePlan, LacksStarter && !HoldsAny(AskTheWayToTheFair));
 
     /// <summary>Summons any monster if the hand has no better opening, as material for the Link Monster that the Potboy needs.</summary>
     private bool Emergency_NS() => Mark(ref nsplan, Mark(ref usedNormalSummon, LacksStarter && HoldsAny(PotboyKeepingScore)));
 
     /// <summary>Banishes a pawn that opens the combination from the deck, if the hand has none.</summary>
-    private bool Card75500286_StartPiece()
+    private bool PutByInTheTeaCaddyStartPiece()
     {
-        if (CheckSpellWillBeNegate() || enemyActivateCard34267821 || HoldsAny(QuirlishLatchkey, QuirlishOddDie)) return false;
+        if (CheckSpellWillBeNegate() || enemyActivateKnockThatNobodyMade || HoldsAny(QuirlishLatchkey, QuirlishOddDie)) return false;
         var code = Array.Find([QuirlishLatchkey, QuirlishOddDie], pawn => !Controls(pawn) && CanCallFromDeck(pawn));
-        if (code == 0 && madeIt3 && !ssCard96676583) code = QuirlishCandleEnd;
+        if (code == 0 && madeIt3 && !spSummonQuirlishCandleEnd) code = QuirlishCandleEnd;
         if (!ChooseCode(code)) return false;
         PlaceIfInHand();
-        return Card75500286start = true;
+        return PutByInTheTeaCaddyStart = true;
     }
 
     private bool CanCallFromDeck(int pawn) => IsInDeck(pawn) && HasSelfSSAvailable(pawn);
 
     /// <summary>Searches for the Board if it is neither used nor at hand.</summary>
-    private bool Card73628505_GrabCard68337209()
+    private bool AskTheWayToTheFairGrabQuirlishBoard()
     {
-        if (IsIdNegated || CheckSpellWillBeNegate() || ActiveCard68337209 || HaveCard68337209()) return false;
+        if (IsIdNegated || CheckSpellWillBeNegate() || ActiveQuirlishBoard || HaveQuirlishBoard()) return false;
         PlaceIfInHand();
         return ChooseCode(QuirlishBoard);
     }
 
     /// <summary>Activates the Board on an empty field to summon the first pawn.</summary>
-    private bool Card68337209_ActivateStarter()
+    private bool QuirlishBoardActivateStarter()
     {
-        if (enemyActivateCard34267821 || Bot.GetMonsterCount() > 0 || step1Done) return false;
-        if (!ChooseCode(Array.Find([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd], ExistsForCard68337209))) return false;
+        if (enemyActivateKnockThatNobodyMade || Bot.GetMonsterCount() > 0 || step1Done) return false;
+        if (!ChooseCode(Array.Find([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd], ExistsForQuirlishBoard))) return false;
         AI.SelectYesNo(true);
-        return ActiveCard68337209 = Card68337209start = true;
+        return ActiveQuirlishBoard = QuirlishBoardStart = true;
     }
 
     /// <summary>Activates the Board after the Eggcup's search. It summons one more pawn, once a duel.</summary>
-    private bool Flow3_Card68337209_Available_SSAnyPawn()
+    private bool Flow3QuirlishBoardAvailableSSAnyPawn()
     {
-        if (!step2Done || !HaveCard68337209() || resultSuccessFlag) return false;
-        var code = IsInDeck(QuirlishTouchMove) && (nsplan || NSCard32061192) ? QuirlishTouchMove : PickCard68337209Pawn_Card32061192First();
-        resultSuccessFlag = HasFreeMainZone && !enemyActivateCard34267821 && ChooseCode(code);
+        if (!step2Done || !HaveQuirlishBoard() || resultSuccessFlag) return false;
+        var code = IsInDeck(QuirlishTouchMove) && (nsplan || NSQuirlishLatchkey) ? QuirlishTouchMove : PickQuirlishBoardPawnQuirlishLatchkeyFirst();
+        resultSuccessFlag = HasFreeMainZone && !enemyActivateKnockThatNobodyMade && ChooseCode(code);
         AI.SelectYesNo(resultSuccessFlag);
         return true;
     }
 
-    private int PickCard68337209Pawn_Card32061192First() => Array.Find(Pawns, pawn => HasSelfSSAvailable(pawn) && ExistsForCard68337209(pawn));
+    private int PickQuirlishBoardPawnQuirlishLatchkeyFirst() => Array.Find(Pawns, pawn => HasSelfSSAvailable(pawn) && ExistsForQuirlishBoard(pawn));
 
     private bool IsWorkingOnField => IsUsableFrom(CardLocation.MonsterZone) && !DefaultCheckWhetherCardIsNegated(Card);
 
     /// <summary>The Latchkey summons the Beetle when alone, or another pawn if a spell has opened the combination.</summary>
-    private bool Card32061192_ForCard20938824()
+    private bool QuirlishLatchkeyForQuirlishBeetle()
     {
         if (!IsWorkingOnField || !CanContinueStep1()) return false;
-        if (!Card75500286start && !Card68337209start && IsInDeck(QuirlishBeetle)) return ChooseCode(QuirlishBeetle);
+        if (!PutByInTheTeaCaddyStart && !QuirlishBoardStart && IsInDeck(QuirlishBeetle)) return ChooseCode(QuirlishBeetle);
         return ChooseCode(IsInDeck(QuirlishOddDie) ? QuirlishOddDie : QuirlishCandleEnd);
     }
 
     /// <summary>The Latchkey later summons a pawn that can still come back.</summary>
-    private bool Card32061192_Banish_Anytime() =>
-        IsWorkingOnField && !enemyActivateCard34267821 && HasFreeMainZone && ChooseCode(Array.Find([QuirlishOddDie, QuirlishCandleEnd], CanCallFromDeck));
+    private bool QuirlishLatchkeyBanishAnytime() =>
+        IsWorkingOnField && !enemyActivateKnockThatNobodyMade && HasFreeMainZone
+            && ChooseCode(Array.Find([QuirlishOddDie, QuirlishCandleEnd], CanCallFromDeck));
 
     /// <summary>Activates the Odd Die if the wanted trap is in the deck.</summary>
-    private bool Step1_Card69272449_SetTrapOnSummon()
+    private bool Step1QuirlishOddDieSetTrapOnSummon()
     {
         var code = PickQuirlishTrapToSet();
         if (!IsWorkingOnField || !ChooseCode(code)) return false;
         NoteTrapSet(code);
-        SelectSafeSTZoneAwayFromCard10045474();
+        SelectSafeSTZoneAwayFromAFingerOnTheLips();
         step1Done |= Step1Complete();
         return true;
     }
@@ -139,28 +140,28 @@ public sealed partial class QuirlishExecutor
     private int PickQuirlishTrapToSet()
     {
         var wantsRevival = Step1Complete() || Controls(QuirlishQueenEggcup) || Bot.HasInGraveyardOrInBanished(QuirlishQueenEggcup)
-            || (HaveCard20938824InHand() && !ActiveCard20938824 && !ssCard69272449) || nsCard30118811plan;
+            || (HaveQuirlishBeetleInHand() && !ActiveQuirlishBeetle && !spSummonQuirlishOddDie) || nsPotboyKeepingScorePlan;
         var code = IsOwnTurn && wantsRevival ? QuirlishTakeBack : QuirlishFairSwap;
         return IsInDeck(code) ? code : 0;
     }
 
-    private bool PawnCanReturn => IsUsableFrom(CardLocation.Removed) && !enemyActivateCard34267821 && Bot.LifePoints > PawnLifeFloor;
+    private bool PawnCanReturn => IsUsableFrom(CardLocation.Removed) && !enemyActivateKnockThatNobodyMade && Bot.LifePoints > PawnLifeFloor;
     private bool QueenCanReturn => IsUsableFrom(CardLocation.Removed) && HasFreeMainZone && Bot.LifePoints > QueenLifeFloor;
 
-    private bool Card32061192_SS_FromBanished() => Mark(ref ssCard32061192, PawnCanReturn);
-    private bool Step1_Card69272449_SS_FromBanished() => Mark(ref ssCard69272449, PawnCanReturn);
-    private bool Card96676583_SS_FromBanished() => Mark(ref ssCard96676583, PawnCanReturn);
+    private bool QuirlishLatchkeySpSummonFromBanished() => Mark(ref spSummonQuirlishLatchkey, PawnCanReturn);
+    private bool Step1QuirlishOddDieSpSummonFromBanished() => Mark(ref spSummonQuirlishOddDie, PawnCanReturn);
+    private bool QuirlishCandleEndSpSummonFromBanished() => Mark(ref spSummonQuirlishCandleEnd, PawnCanReturn);
 
     /// <summary>Returns the banished Beetle to the hand.</summary>
     private bool returnFromBanish() =>
-        Mark(ref ActiveCard20938824, IsUsableFrom(CardLocation.Removed) && Choose(FirstOf(GetBanishedQuirlish(), QuirlishBeetle)));
+        Mark(ref ActiveQuirlishBeetle, IsUsableFrom(CardLocation.Removed) && Choose(FirstOf(GetBanishedQuirlish(), QuirlishBeetle)));
 
     /// <summary>Summons the banished Eggcup, who then banishes a pawn from the deck if it can follow her.</summary>
-    private bool Card68059897_SS_FromBanished()
+    private bool QuirlishQueenEggcupSpSummonFromBanished()
     {
         if (!QueenCanReturn) return false;
         AI.SelectYesNo(ChooseCode(Array.Find([QuirlishCandleEnd, QuirlishBeetle, QuirlishOddDie, QuirlishLatchkey], CanCallFromDeck)));
-        return _Card68059897SelfSSPlacing = ssCard68059897ThisTurn = true;
+        return quirlishQueenEggcupSelfSSPlacing = spSummonQuirlishQueenEggcupThisTurn = true;
     }
 
     /// <summary>Draws with the Candle-End if the hand has a card to spare.</summary>
@@ -171,7 +172,7 @@ public sealed partial class QuirlishExecutor
     }
 
     private bool IsQuirlishCost(ClientCard card) =>
-        card.IsCode(QuirlishCandleEnd) || (card.IsCode(QuirlishOddDie) && NSCard32061192) || (card.IsCode(Pawns) && !HasSelfSSAvailable(card.Id));
+        card.IsCode(QuirlishCandleEnd) || (card.IsCode(QuirlishOddDie) && NSQuirlishLatchkey) || (card.IsCode(Pawns) && !HasSelfSSAvailable(card.Id));
 
     private static bool IsQuirlishCost2(ClientCard card) => card.IsCode(QuirlishCandleEnd, QuirlishOddDie, QuirlishBeetle, QuirlishBoard);
 

@@ -88,7 +88,7 @@ public sealed partial class QuirlishExecutor
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && FaceupMonsters.Count > 0;
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, Card10045474List);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, AFingerOnTheLipsList);
 
     private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 

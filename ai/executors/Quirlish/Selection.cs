@@ -19,12 +19,12 @@ public sealed partial class QuirlishExecutor
     private static int LinkedMaskOf(IEnumerable<ClientCard> cards) => cards.Aggregate(0, (mask, card) => mask | GetLinkedMaskFor(card));
     private static bool IsInEMZ(ClientCard card) => card.Sequence >= EMZ_LEFT;
 
-    private static bool IsUnderCard52698008(ClientCard bell, ClientCard card) =>
+    private static bool IsUnderBellForThePotboy(ClientCard bell, ClientCard card) =>
         (bell.Sequence, card.Sequence) is (EMZ_LEFT, 1 or 2) or (EMZ_RIGHT, 3 or 4);
 
     private int GetMyLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters());
     private int GetQueenLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters().Where(card => card.IsCode(Queens)));
-    private ClientCard? GetCard52698008() => FirstOf(FaceupMonsters, BellForThePotboy);
+    private ClientCard? GetBellForThePotboy() => FirstOf(FaceupMonsters, BellForThePotboy);
     private bool HasFreeEMZ() => Bot.GetMonstersInExtraZone().Count < 2;
 
     /// <summary>Selects the zone for a card. A monster's zone is also pre-loaded, which answers the next prompt and not this one.</summary>
@@ -37,8 +37,8 @@ public sealed partial class QuirlishExecutor
         }
         switch (cardId)
         {
-            case LostPropertyCart: return Or(_Card52698008EmzBit & available, LowestBit(available & EMZ_ALL));
-            case BellForThePotboy: return ChooseAndRememberCard52698008Emz(available);
+            case LostPropertyCart: return Or(bellForThePotboyEmzBit & available, LowestBit(available & EMZ_ALL));
+            case BellForThePotboy: return ChooseAndRememberBellForThePotboyEmz(available);
             case QuirlishQueenInkpot or LocksmithWithTheLastKey or QuirlishQueenSandglass: return PreferSafeSummonZones(available);
         }
         var zone = Or(PlannedZone(cardId, available), DefaultZone(available & Zones.MainMonsterZones));
@@ -49,7 +49,7 @@ public sealed partial class QuirlishExecutor
     private int PlannedZone(int cardId, int available) => cardId switch
     {
         _ when Pawns.Contains(cardId) => Centermost(available & GetQueenLinkedMMZMask()),
-        QuirlishQueenEggcup when _Card68059897SelfSSPlacing => ZoneForReturningEggcup(available),
+        QuirlishQueenEggcup when quirlishQueenEggcupSelfSSPlacing => ZoneForReturningEggcup(available),
         CatUnderTheSettle => Centermost(available & ~GetLinkedMaskFor(OnField(LostPropertyCart))),
         DoormanOfTheSnug => LowestBit(available & (MZ1 | MZ3) & GetLinkedMaskFor(OnField(LostPropertyCart))),
         LandlordCallingTime => ZoneForLandlord(available),
@@ -64,8 +64,8 @@ public sealed partial class QuirlishExecutor
 
     private int ZoneForReturningEggcup(int available)
     {
-        var zone = LowestBit(available & (MZ1 | MZ3) & ~GetLinkedMaskFor(GetCard52698008()));
-        _Card68059897SelfSSPlacing = zone == 0;
+        var zone = LowestBit(available & (MZ1 | MZ3) & ~GetLinkedMaskFor(GetBellForThePotboy()));
+        quirlishQueenEggcupSelfSSPlacing = zone == 0;
         return zone;
     }
 
@@ -84,25 +84,25 @@ public sealed partial class QuirlishExecutor
         Or(LowestBit(available & ~Zones.MainMonsterZones), Or(Centermost(available & ~Enemy.GetLinkedZones()), LowestBit(available)));
 
     /// <summary>Picks the extra monster zone above a free main zone; the left one if they are alike.</summary>
-    private int ChooseAndRememberCard52698008Emz(int available)
+    private int ChooseAndRememberBellForThePotboyEmz(int available)
     {
         var aboveFreeZone = (Bot.MonsterZone[1] == null ? EMZ_L : 0) | (Bot.MonsterZone[3] == null ? EMZ_R : 0);
         var zone = LowestBit(Or(available & aboveFreeZone, available & EMZ_ALL));
-        _Card52698008EmzBit = Or(zone, _Card52698008EmzBit);
+        bellForThePotboyEmzBit = Or(zone, bellForThePotboyEmzBit);
         return zone;
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, Card10045474List));
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, AFingerOnTheLipsList));
 
     private void PlaceIfInHand()
     {
         if (Card.Location == CardLocation.Hand) SelectSTPlace();
     }
 
-    private void SelectSafeSTZoneAwayFromCard10045474()
+    private void SelectSafeSTZoneAwayFromAFingerOnTheLips()
     {
         var free = SpellZones.MaskOf(Enumerable.Range(0, 5).Where(zone => Bot.SpellZone[zone] == null));
-        AI.SelectPlace(Or(free & ~SpellZones.MaskOf(Card10045474List), free));
+        AI.SelectPlace(Or(free & ~SpellZones.MaskOf(AFingerOnTheLipsList), free));
     }
 
     /// <summary>Sets traps and quick-play spells after the battle.</summary>

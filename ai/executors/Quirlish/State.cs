@@ -19,19 +19,19 @@ public sealed partial class QuirlishExecutor
         (1, [QuirlishTouchMove, OnlookerWhoKnowsBetter, StoneThatFellOnTheFair]));
 
     // For the duel.
-    private bool Card75500286start, Card68337209start, madeIt3, resultSuccessFlag, blockCard52698008, avoidLinkedZones;
-    private int _Card52698008EmzBit, myTurnCount;
+    private bool PutByInTheTeaCaddyStart, QuirlishBoardStart, madeIt3, resultSuccessFlag, blockBellForThePotboy, avoidLinkedZones;
+    private int bellForThePotboyEmzBit, myTurnCount;
 
     // For the turn. The "ss" flags say that a card's own Special Summon is spent.
-    private bool usedNormalSummon, NSCard32061192, nsplan, nsCard30118811plan;
-    private bool ssCard32061192, ssCard69272449, ssCard96676583, ssCard20938824, ActiveCard20938824;
-    private bool ssCard68059897ThisTurn, ssCard95454996ThisTurn, ssCard21848500ThisTurn;
-    private bool ActiveCard68337209, step1Done, step2Done, Card39138610_End;
-    private bool _didCard59859086ToCard68059897, _didCard68059897toCard52698008, _Card68059897SelfSSPlacing;
-    private bool Card94722358SetThisTurn, Card20726052SetThisTurn, Card59859086NegatedThisTurn;
-    private bool enemyActivateCard34267821, enemyActivateCard42141493, enemyActivateCard23434538;
-    private int lastRevivedIdByCard59859086;
-    private readonly List<int> Card10045474List = [];
+    private bool usedNormalSummon, NSQuirlishLatchkey, nsplan, nsPotboyKeepingScorePlan;
+    private bool spSummonQuirlishLatchkey, spSummonQuirlishOddDie, spSummonQuirlishCandleEnd, spSummonQuirlishBeetle, ActiveQuirlishBeetle;
+    private bool spSummonQuirlishQueenEggcupThisTurn, spSummonQuirlishQueenInkpotThisTurn, spSummonQuirlishQueenSandglassThisTurn;
+    private bool ActiveQuirlishBoard, step1Done, step2Done, LandlordCallingTimeEnd;
+    private bool didHandDownTheCushionsToQuirlishQueenEggcup, didQuirlishQueenEggcupToBellForThePotboy, quirlishQueenEggcupSelfSSPlacing;
+    private bool QuirlishFairSwapSetThisTurn, QuirlishTakeBackSetThisTurn, HandDownTheCushionsNegatedThisTurn;
+    private bool enemyActivateKnockThatNobodyMade, enemyActivateOwletCountingVisitors, enemyActivateMothAtTheWindow;
+    private int lastRevivedIdByHandDownTheCushions;
+    private readonly List<int> AFingerOnTheLipsList = [];
 
     // For the chain.
     private readonly List<ClientCard> currentNegateCardList = [], currentDestroyCardList = [], escapeTargetList = [];
@@ -56,23 +56,23 @@ public sealed partial class QuirlishExecutor
     private bool DescIs(int index) => ActivateDescription == -1 || IsEffect(index);
     private bool HasSpentSummon(int code) => code switch
     {
-        QuirlishLatchkey => ssCard32061192,
-        QuirlishOddDie => ssCard69272449,
-        QuirlishCandleEnd => ssCard96676583,
-        QuirlishBeetle => ssCard20938824,
-        QuirlishQueenEggcup => ssCard68059897ThisTurn,
-        QuirlishQueenInkpot => ssCard95454996ThisTurn,
-        QuirlishQueenSandglass => ssCard21848500ThisTurn,
+        QuirlishLatchkey => spSummonQuirlishLatchkey,
+        QuirlishOddDie => spSummonQuirlishOddDie,
+        QuirlishCandleEnd => spSummonQuirlishCandleEnd,
+        QuirlishBeetle => spSummonQuirlishBeetle,
+        QuirlishQueenEggcup => spSummonQuirlishQueenEggcupThisTurn,
+        QuirlishQueenInkpot => spSummonQuirlishQueenInkpotThisTurn,
+        QuirlishQueenSandglass => spSummonQuirlishQueenSandglassThisTurn,
         _ => false,
     };
 
     /// <summary>True if the card would still come back if it were banished now. The Beetle returns to the hand.</summary>
-    private bool HasSelfSSAvailable(int code) => !(code == QuirlishBeetle ? ActiveCard20938824 : HasSpentSummon(code));
+    private bool HasSelfSSAvailable(int code) => !(code == QuirlishBeetle ? ActiveQuirlishBeetle : HasSpentSummon(code));
 
     private void NoteTrapSet(int code)
     {
-        Card94722358SetThisTurn |= code == QuirlishFairSwap;
-        Card20726052SetThisTurn |= code == QuirlishTakeBack;
+        QuirlishFairSwapSetThisTurn |= code == QuirlishFairSwap;
+        QuirlishTakeBackSetThisTurn |= code == QuirlishTakeBack;
     }
 
     public override bool OnSelectHand() => true;
@@ -81,13 +81,13 @@ public sealed partial class QuirlishExecutor
     {
         if (Duel.GetCurrentSolvingChainCard() is not { } card) return;
         var isNegated = Duel.IsCurrentSolvingChainNegated();
-        if (card.Controller == 0 && isNegated && card.IsCode(HandDownTheCushions)) Card59859086NegatedThisTurn = true;
+        if (card.Controller == 0 && isNegated && card.IsCode(HandDownTheCushions)) HandDownTheCushionsNegatedThisTurn = true;
         if (card.Controller != 1 || isNegated) return;
 
-        enemyActivateCard34267821 |= card.IsCode(KnockThatNobodyMade);
-        enemyActivateCard23434538 |= card.IsCode(MothAtTheWindow);
-        enemyActivateCard42141493 |= card.IsCode(OwletCountingVisitors);
-        if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, Card10045474List);
+        enemyActivateKnockThatNobodyMade |= card.IsCode(KnockThatNobodyMade);
+        enemyActivateMothAtTheWindow |= card.IsCode(MothAtTheWindow);
+        enemyActivateOwletCountingVisitors |= card.IsCode(OwletCountingVisitors);
+        if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
         _oppJustActivatedPersistentSpell |= card.IsSpell() && card.HasType(CardType.Field | CardType.Continuous | CardType.Equip);
         OpenWindow();
     }
@@ -105,15 +105,15 @@ public sealed partial class QuirlishExecutor
     public override void OnNewTurn()
     {
         if (IsOwnTurn) myTurnCount++;
-        enemyActivateCard34267821 = enemyActivateCard42141493 = enemyActivateCard23434538 = false;
-        usedNormalSummon = NSCard32061192 = nsplan = nsCard30118811plan = false;
-        ssCard32061192 = ssCard69272449 = ssCard96676583 = ssCard20938824 = ActiveCard20938824 = false;
-        ssCard68059897ThisTurn = ssCard95454996ThisTurn = ssCard21848500ThisTurn = false;
-        ActiveCard68337209 = step1Done = step2Done = Card39138610_End = false;
-        _didCard59859086ToCard68059897 = _didCard68059897toCard52698008 = _Card68059897SelfSSPlacing = false;
-        Card94722358SetThisTurn = Card20726052SetThisTurn = Card59859086NegatedThisTurn = false;
-        lastRevivedIdByCard59859086 = 0;
-        Card10045474List.Clear();
+        enemyActivateKnockThatNobodyMade = enemyActivateOwletCountingVisitors = enemyActivateMothAtTheWindow = false;
+        usedNormalSummon = NSQuirlishLatchkey = nsplan = nsPotboyKeepingScorePlan = false;
+        spSummonQuirlishLatchkey = spSummonQuirlishOddDie = spSummonQuirlishCandleEnd = spSummonQuirlishBeetle = ActiveQuirlishBeetle = false;
+        spSummonQuirlishQueenEggcupThisTurn = spSummonQuirlishQueenInkpotThisTurn = spSummonQuirlishQueenSandglassThisTurn = false;
+        ActiveQuirlishBoard = step1Done = step2Done = LandlordCallingTimeEnd = false;
+        didHandDownTheCushionsToQuirlishQueenEggcup = didQuirlishQueenEggcupToBellForThePotboy = quirlishQueenEggcupSelfSSPlacing = false;
+        QuirlishFairSwapSetThisTurn = QuirlishTakeBackSetThisTurn = HandDownTheCushionsNegatedThisTurn = false;
+        lastRevivedIdByHandDownTheCushions = 0;
+        AFingerOnTheLipsList.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
         WatchEnemyField();

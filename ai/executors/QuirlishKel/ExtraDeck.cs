@@ -46,7 +46,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Hand from two small monsters, or the Eggcup and one, if there is something for it to revive.</summary>
-    private bool SP_Card59859086()
+    private bool SpSummonHandDownTheCushions()
     {
         var recyclesEggcup = Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup) && Bot.GetMonsterCount() == 2 && IsFree(QuirlishQueenInkpot);
         if (LowMonsters.Count <= 1 && !recyclesEggcup) return false;
@@ -54,7 +54,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Bettor from two different small monsters, if a pawn will be banished as material or by his effect.</summary>
-    private bool SP_Card9763474()
+    private bool SpSummonBettorByTheFender()
     {
         var candidates = DistinctLowMonsters;
         if (candidates.Count <= 1) return false;
@@ -67,7 +67,7 @@ public sealed partial class QuirlishKelExecutor
     private bool IsStake(ClientCard card) => card.IsMonster() && card.BaseAttack <= BettorMaxAttack && WouldReturn(card);
 
     /// <summary>Summons the Cat to send a monster to where another card needs it.</summary>
-    private bool SP_Card30342076()
+    private bool SpSummonCatUnderTheSettle()
     {
         var pawns = Monsters.FindAll(card => card.Level <= 4 && WouldReturn(card));
         if (pawns.Count > 0 && (IsBanishWindowOpen || HoldsUnused(QuirlishBeetle))) return LinkWith(pawns);
@@ -81,7 +81,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Bell if the Potboy can be fetched and another summon can follow to trigger it.</summary>
-    private bool SP_Card52698008()
+    private bool SpSummonBellForThePotboy()
     {
         if (!IsFree(KnockThatNobodyMade) || (!IsFree(SextonOnStrike) && !Bot.Graveyard.Exists(IsCyberse))) return false;
         if (Bot.HasInHand(PotboyKeepingScore) || !IsFree(PotboyKeepingScore) || !(CanRingWithCat() || CanRingFromHand())) return false;
@@ -98,11 +98,11 @@ public sealed partial class QuirlishKelExecutor
         var cyberse = Bot.Graveyard.FindAll(IsCyberse);
         if (cyberse.Count < 2 || MainZoneCount > 3) return false;
         return (HoldsUnused(OnlookerWhoKnowsBetter) && cyberse.Exists(card => card.HasAttribute(CardAttribute.Dark)))
-            || (HoldsUnused(QuirlishBeetle) && Check_Card20938824(CardLocation.Hand));
+            || (HoldsUnused(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand));
     }
 
     /// <summary>Summons the Sandglass from small monsters that are left over.</summary>
-    private bool SP_Card21848500()
+    private bool SpSummonQuirlishQueenSandglass()
     {
         var hasEnough = IsBanishWindowOpen
             ? !Bot.HasInExtra(QuirlishQueenEggcup) && LowMonsters.Count >= (HasLink2 ? 1 : 3)
@@ -111,12 +111,12 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Inkpot, using a queen as material whom she can then banish.</summary>
-    private bool SP_Card95454996() =>
+    private bool SpSummonQuirlishQueenInkpot() =>
         Monsters.Exists(card => card.LinkCount == 3 && WouldReturn(card)) && LinkWith(Monsters.Where(card => WouldReturn(card) || card.LinkCount < 3));
 
-    private bool SP_Card64211118() => !IsBanishWindowOpen && LinkWith(ClosingMaterials());
+    private bool SpSummonUmpireFromOverTheHill() => !IsBanishWindowOpen && LinkWith(ClosingMaterials());
 
-    private bool SP_Card39138610() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
+    private bool SpSummonLandlordCallingTime() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
 
     /// <summary>Lists the first three materials in order of preference. A card of two groups counts twice.</summary>
     private IEnumerable<ClientCard> ClosingMaterials()
@@ -134,7 +134,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Cart if a Link 2 and a small monster are left, and no Quirlish card.</summary>
-    private bool SP_Card46947713()
+    private bool SpSummonLostPropertyCart()
     {
         var links = Monsters.FindAll(card => card.LinkCount == 2);
         if (Monsters.Exists(IsQuirlish) || LowMonsters.Count == 0 || links.Count == 0) return false;

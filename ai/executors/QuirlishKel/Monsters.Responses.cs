@@ -19,7 +19,7 @@ public sealed partial class QuirlishKelExecutor
     private bool Effect_Enemy_Chain() => !IsNegated && Util.GetLastChainCard()?.Controller == 1;
 
     /// <summary>Activates from the hand against a monster's effect; when set, only to negate its column or before it is lost.</summary>
-    private bool Effect_Card10045474()
+    private bool EffectAFingerOnTheLips()
     {
         if (IsNegated) return false;
         if (Card.Location != CardLocation.SpellZone) return Choose(ChainedMonster);
@@ -30,7 +30,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Activates if there is a target, best the card that the opponent has just activated.</summary>
-    private bool Effect_Card9940036()
+    private bool EffectMagistrateOfSmallHours()
     {
         if (!HasEnemyTarget) return false;
         if (Util.GetLastChainCard() is { Controller: 1 } last && last.IsOnField()) AI.SelectCard(last);
@@ -38,19 +38,19 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Always activates in the bot's own turn; in the opponent's if the Magistrate would have something to negate.</summary>
-    private bool Effect_Card64211118() => !IsBanishWindowOpen && (!IsEnemyTurn || (HasFaceupEnemyTarget && Duel.LastChainPlayer != 0));
+    private bool EffectUmpireFromOverTheHill() => !IsBanishWindowOpen && (!IsEnemyTurn || (HasFaceupEnemyTarget && Duel.LastChainPlayer != 0));
 
     /// <summary>Always revives. Negates only if a cheap monster stands near the Landlord.</summary>
-    private bool Effect_Card39138610()
+    private bool EffectLandlordCallingTime()
     {
         if (!IsEffect(1) || Duel.LastChainPlayer != 1) return true;
         return Bot.GetMonstersInMainZone().Exists(card =>
             (Card.Sequence > 4 ? card.Sequence <= 2 : Math.Abs(card.Sequence - Card.Sequence) == 1) && (!IsLink(card) || (card.LinkCount < 4 && IsFree(card))));
     }
 
-    private bool Effect_Card9763474() => Bot.GetGraveyardMonsters().Exists(card => card.Attack <= BettorMaxAttack);
+    private bool EffectBettorByTheFender() => Bot.GetGraveyardMonsters().Exists(card => card.Attack <= BettorMaxAttack);
 
-    private bool Effect_Card3723262() => Card.Location == CardLocation.Hand;
+    private bool EffectOnlookerWhoKnowsBetter() => Card.Location == CardLocation.Hand;
 
     /// <summary>Turns a monster to attack if that wins the duel, and flips face-down ones.</summary>
     private bool MonsterRepos() => (Card.IsDefense() && IsLethal(Card.Attack)) || Card.IsFacedown();

@@ -27,12 +27,12 @@ public sealed partial class QuirlishKelExecutor
         return condition;
     }
 
-    private bool Summon_Card32061192() => RecordSummon(Check_Card32061192());
-    private bool Summon_Card69272449() => RecordSummon(Check_Card69272449());
-    private bool Summon_Card96676583() => RecordSummon(Check_Card96676583());
+    private bool SummonQuirlishLatchkey() => RecordSummon(CheckQuirlishLatchkey());
+    private bool SummonQuirlishOddDie() => RecordSummon(CheckQuirlishOddDie());
+    private bool SummonQuirlishCandleEnd() => RecordSummon(CheckQuirlishCandleEnd());
 
     /// <summary>Summons the Potboy, unless a Link Monster lets him summon himself.</summary>
-    private bool Summon_Card30118811() => RecordSummon(!Monsters.Exists(IsLink));
+    private bool SummonPotboyKeepingScore() => RecordSummon(!Monsters.Exists(IsLink));
 
     /// <summary>Activates a banished card if the bot can pay, and if monsters earlier in the chain leave it a zone.</summary>
     private bool Effect_Quirlish_Removed(int lp = PawnLifeFloor)
@@ -46,42 +46,42 @@ public sealed partial class QuirlishKelExecutor
 
     private bool UseOrReturn(int lp) => Card.Location == CardLocation.MonsterZone ? Record(!IsNegated) : Effect_Quirlish_Removed(lp);
 
-    private bool Effect_Card32061192() => UseOrReturn(PawnLifeFloor);
-    private bool Effect_Card69272449() => UseOrReturn(PawnLifeFloor);
+    private bool EffectQuirlishLatchkey() => UseOrReturn(PawnLifeFloor);
+    private bool EffectQuirlishOddDie() => UseOrReturn(PawnLifeFloor);
     private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeFloor);
 
     /// <summary>Activates the Sandglass. On the field she needs a target, and does not answer the bot's own effects.</summary>
-    private bool Effect_Card21848500() =>
+    private bool EffectQuirlishQueenSandglass() =>
         (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeFloor);
 
     /// <summary>Activates the Candle-End if the hand holds a card that gains from being banished.</summary>
-    private bool Effect_Card96676583()
+    private bool EffectQuirlishCandleEnd()
     {
         if (IsNegated) return false;
         if (!IsEffect(0)) return Effect_Quirlish_Removed();
         var fuel = Bot.Hand.FindAll(card => !card.IsTrap() && WouldReturn(card));
         if (!IsBanishWindowOpen) return Record(fuel.Count > 0);
-        return Record(fuel.Exists(card => !card.IsCode(QuirlishTouchMove) || Check_Card93453053(CardLocation.Removed))
+        return Record(fuel.Exists(card => !card.IsCode(QuirlishTouchMove) || CheckQuirlishTouchMove(CardLocation.Removed))
             || (Bot.HasInHand(QuirlishBeetle) && !Bot.Graveyard.Exists(IsQuirlish)));
     }
 
     /// <summary>Activates the Beetle if the graveyard holds a Quirlish monster to banish; in the opponent's turn only a queen with room to return.</summary>
-    private bool Effect_Card20938824()
+    private bool EffectQuirlishBeetle()
     {
         if (IsNegated || Util.GetLastChainCard()?.IsCode(LandlordCallingTime) == true) return false;
         if (Card.Location != CardLocation.Hand) return Effect_Quirlish_Removed();
         if (IsEnemyTurn && !(Bot.Graveyard.Exists(IsQuirlishLink) && MainZoneCount <= 3)) return false;
-        return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && Check_Card20938824(CardLocation.Hand));
+        return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && CheckQuirlishBeetle(CardLocation.Hand));
     }
 
     /// <summary>Activates if the bot can spare a monster that would come back.</summary>
-    private bool Effect_Card57111661() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
+    private bool EffectQuirlishSparePiece() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
 
     /// <summary>Activates in the opponent's turn, if the bot has a queen, a target and a pawn that is worth searching for.</summary>
-    private bool Effect_Card94722358()
+    private bool EffectQuirlishFairSwap()
     {
         if (Duel.LastChainPlayer == 0 || IsNegated || !IsEnemyTurn || !HasEnemyTarget || !Monsters.Exists(IsQuirlishLink) || !CanSpareMonster) return false;
-        var wantsPawn = (IsFree(QuirlishBeetle) && !Bot.HasInHand(QuirlishBeetle) && Check_Card20938824(CardLocation.Hand))
+        var wantsPawn = (IsFree(QuirlishBeetle) && !Bot.HasInHand(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand))
             || (Count.CheckSummon() && FieldPawns.Any(IsMissing));
         return Record((wantsPawn && Monsters.Exists(IsBanishFree)) || (Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup)));
     }
@@ -89,17 +89,17 @@ public sealed partial class QuirlishKelExecutor
     private bool IsMissing(int pawn) => !Controls(pawn) && IsWorthUsing(pawn);
 
     /// <summary>Activates if a queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
-    private bool Effect_Card20726052() =>
+    private bool EffectQuirlishTakeBack() =>
         Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot))
             && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
 
     /// <summary>Banishes a pawn from the deck that comes back and is useful.</summary>
     private bool Effect_Remove() =>
         !IsNegated && (FieldPawns.Any(pawn => IsMissing(pawn) && IsBanishFree(pawn))
-            || (Check_Card20938824(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
+            || (CheckQuirlishBeetle(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
 
     /// <summary>Negates a monster in the opponent's turn, and always searches when banished.</summary>
-    private bool Effect_Card93453053() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : Effect_Quirlish_Removed(0);
+    private bool EffectQuirlishTouchMove() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : Effect_Quirlish_Removed(0);
 
     /// <summary>Sets a Quirlish trap if the bot has a monster to pay for it, since it can then be activated at once.</summary>
     private bool SpellSet_Quirlish() => IsQuirlish(Card) && Card.IsTrap() && Monsters.Exists(IsQuirlish);

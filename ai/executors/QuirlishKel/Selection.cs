@@ -59,7 +59,7 @@ public sealed partial class QuirlishKelExecutor
             [.. IsBanishWindowOpen ? Returning(QuirlishLatchkey, QuirlishOddDie, QuirlishBeetle).Append(WouldReturn) : [], .. Unused(FieldPawns)],
         (QuirlishFairSwap, HintMsg.Remove) => [IsEnemyCard, .. TrapCostRules(cards)],
         (QuirlishFairSwap, HintMsg.AddToHand) =>
-            [Is(QuirlishBeetle, IsEnemyTurn && IsFree(QuirlishBeetle) && Check_Card20938824(CardLocation.Hand)), .. Unused(FieldPawns)],
+            [Is(QuirlishBeetle, IsEnemyTurn && IsFree(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand)), .. Unused(FieldPawns)],
         (QuirlishTouchMove, HintMsg.Disable) => [card => card == Util.GetLastChainCard()],
         (QuirlishTouchMove, HintMsg.AddToHand) => [Is(QuirlishTakeBack)],
         (QuirlishTouchMove, HintMsg.Remove) => TouchMoveBanishRules(cards),
@@ -115,7 +115,7 @@ public sealed partial class QuirlishKelExecutor
             yield return card => card.IsMonster() && IsBeetleFuel(card);
             yield return card => card.IsMonster() && WouldReturn(card);
         }
-        yield return Is(QuirlishTouchMove, IsBanishFree(QuirlishTouchMove) && Check_Card93453053(CardLocation.Grave));
+        yield return Is(QuirlishTouchMove, IsBanishFree(QuirlishTouchMove) && CheckQuirlishTouchMove(CardLocation.Grave));
         yield return IsBanishFree;
     }
 
@@ -171,7 +171,7 @@ public sealed partial class QuirlishKelExecutor
     /// <summary>True if the Candle-End or the Beetle can banish Touch-Move from the hand, and its search is useful.</summary>
     private bool CanBanishTouchMove()
     {
-        if (!Check_Card93453053(CardLocation.Removed) || !IsFree(QuirlishTouchMove)) return false;
+        if (!CheckQuirlishTouchMove(CardLocation.Removed) || !IsFree(QuirlishTouchMove)) return false;
         if (!Bot.Graveyard.Concat(Bot.GetSpells()).Concat(Bot.Hand).Any(card => card.IsTrap())) return false;
         return ((WaitsInHand(QuirlishCandleEnd) || Controls(QuirlishCandleEnd)) && IsFree(QuirlishCandleEnd)) || HoldsUnused(QuirlishBeetle);
     }

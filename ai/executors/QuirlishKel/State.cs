@@ -75,20 +75,20 @@ public sealed partial class QuirlishKelExecutor
         _ => loc == CardLocation.Grave && SpentInGrave.Contains(code),
     };
 
-    private bool Check_Card32061192() => SeenCards.Count(IsQuirlishMonster) <= 8 && IsFree(QuirlishLatchkey);
+    private bool CheckQuirlishLatchkey() => SeenCards.Count(IsQuirlishMonster) <= 8 && IsFree(QuirlishLatchkey);
 
-    private bool Check_Card69272449() => Bot.GetGraveyardTraps().Count(IsQuirlish) <= 2 && IsFree(QuirlishOddDie);
+    private bool CheckQuirlishOddDie() => Bot.GetGraveyardTraps().Count(IsQuirlish) <= 2 && IsFree(QuirlishOddDie);
 
-    private bool Check_Card96676583() => IsFree(QuirlishCandleEnd) && Bot.Hand.Exists(card => card != Card && !card.IsTrap() && WouldReturn(card));
+    private bool CheckQuirlishCandleEnd() => IsFree(QuirlishCandleEnd) && Bot.Hand.Exists(card => card != Card && !card.IsTrap() && WouldReturn(card));
 
-    private bool Check_Card20938824(CardLocation loc)
+    private bool CheckQuirlishBeetle(CardLocation loc)
     {
         if (!IsFree(KnockThatNobodyMade)) return false;
         if (loc != CardLocation.Removed) return Bot.Graveyard.Exists(IsQuirlishMonster);
         return (Bot.Banished.Exists(IsQuirlishMonster) || IsFree(QuirlishBeetle)) && IsBanishFree(QuirlishBeetle);
     }
 
-    private bool Check_Card93453053(CardLocation loc)
+    private bool CheckQuirlishTouchMove(CardLocation loc)
     {
         if (loc != CardLocation.Removed) return Bot.Hand.GetMonsters().Concat(Monsters).Any(IsBanishFree);
         return IsFree(KnockThatNobodyMade) && IsBanishFree(QuirlishBeetle)
@@ -101,9 +101,9 @@ public sealed partial class QuirlishKelExecutor
     /// <summary>True if the pawn's effect is useful now; for the Beetle, the effect that it has when banished.</summary>
     private bool IsWorthUsing(int pawn) => pawn switch
     {
-        QuirlishLatchkey => Check_Card32061192(),
-        QuirlishOddDie => Check_Card69272449(),
-        QuirlishCandleEnd => Check_Card96676583(),
-        _ => Check_Card20938824(CardLocation.Removed),
+        QuirlishLatchkey => CheckQuirlishLatchkey(),
+        QuirlishOddDie => CheckQuirlishOddDie(),
+        QuirlishCandleEnd => CheckQuirlishCandleEnd(),
+        _ => CheckQuirlishBeetle(CardLocation.Removed),
     };
 }

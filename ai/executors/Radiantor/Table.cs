@@ -35,7 +35,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
     }
 
     /// <summary>The Clown has revived himself this turn and cannot do so again.</summary>
-    private bool Card67696066Used;
+    private bool ClownWhoWillNotStayDownUsed;
 
     public RadiantorExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -47,11 +47,11 @@ public sealed class RadiantorExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, RadiantorDragon, DefaultCard53129443);
         AddExecutor(ExecutorType.SpSummon, RadiantorDragon);
 
-        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
-        AddExecutor(ExecutorType.Activate, RadiantorReveille, Card94886282Effect);
-        AddExecutor(ExecutorType.Activate, RadiantorColdWash, Card691925Effect);
-        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, Card25259669Summon);
-        AddExecutor(ExecutorType.Activate, CarterWhoGivesALift, Card25259669Effect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
+        AddExecutor(ExecutorType.Activate, RadiantorReveille, RadiantorReveilleEffect);
+        AddExecutor(ExecutorType.Activate, RadiantorColdWash, RadiantorColdWashEffect);
+        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, CarterWhoGivesALiftSummon);
+        AddExecutor(ExecutorType.Activate, CarterWhoGivesALift, CarterWhoGivesALiftEffect);
 
         AddExecutor(ExecutorType.SpSummon, HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, HollowVigilBailiff, DefaultCard46772449Effect);
@@ -63,7 +63,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, HollowVigilLamplighter);
         AddExecutor(ExecutorType.Activate, HollowVigilLamplighter, DefaultCard56832966Effect);
 
-        AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, Card67696066Effect);
+        AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, ClownWhoWillNotStayDownEffect);
         AddExecutor(ExecutorType.Activate, OldSoldierWhoHearsAScuffle);
         AddExecutor(ExecutorType.Activate, MoorwatchLanternBearer, DefaultCard37742478Effect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
@@ -71,7 +71,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card67696066Used = false;
+        ClownWhoWillNotStayDownUsed = false;
         base.OnNewTurn();
     }
 
@@ -85,33 +85,34 @@ public sealed class RadiantorExecutor : DefaultExecutor
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max)
     {
         Logger.DebugWriteLine($"OnSelectXyzMaterial {cards.Count} {min} {max}");
-        return Util.CheckSelectCount(cards.Where(card => !(Card67696066Used && card.IsCode(ClownWhoWillNotStayDown))).Distinct().Take(max), cards, min, max);
+        return Util.CheckSelectCount(cards.Where(card => !(ClownWhoWillNotStayDownUsed
+            && card.IsCode(ClownWhoWillNotStayDown))).Distinct().Take(max), cards, min, max);
     }
 
     /// <summary>Searches if the hand lacks the Trailblazer or the Carter.</summary>
-    private bool Card32807846Effect() => Bot.HasInHand(RadiantorTrailblazer)
+    private bool KnockingAtEveryDoorEffect() => Bot.HasInHand(RadiantorTrailblazer)
         ? !Bot.HasInHand(CarterWhoGivesALift) && ChooseIds(CarterWhoGivesALift)
         : ChooseIds(RadiantorTrailblazer);
 
     /// <summary>Always activates: searches for the Knocker-Up first.</summary>
-    private bool Card94886282Effect() => Bot.HasInHand(RadiantorKnockerUp)
+    private bool RadiantorReveilleEffect() => Bot.HasInHand(RadiantorKnockerUp)
         ? ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp, RadiantorBaker, RadiantorMilkmaid)
         : ChooseIds(RadiantorKnockerUp);
 
     /// <summary>Always activates: searches for a monster that summons itself.</summary>
-    private bool Card691925Effect() => ChooseIds(RadiantorMastiff, RadiantorCockerel, RadiantorBaker, RadiantorMilkmaid, RadiantorTrailblazer);
+    private bool RadiantorColdWashEffect() => ChooseIds(RadiantorMastiff, RadiantorCockerel, RadiantorBaker, RadiantorMilkmaid, RadiantorTrailblazer);
 
     /// <summary>Summons the Carter if the hand has a level 4 monster for him to bring along.</summary>
-    private bool Card25259669Summon() => Bot.Hand.Exists(card => card != Card && card.IsMonster() && card.Level == 4);
+    private bool CarterWhoGivesALiftSummon() => Bot.Hand.Exists(card => card != Card && card.IsMonster() && card.Level == 4);
 
     /// <summary>Always activates: the Carter summons a monster from the hand.</summary>
-    private bool Card25259669Effect() =>
+    private bool CarterWhoGivesALiftEffect() =>
         ChooseIds(RadiantorCockerel, RadiantorMastiff, RadiantorTrailblazer, ClownWhoWillNotStayDown, OldSoldierWhoHearsAScuffle);
 
     /// <summary>Always revives the Clown, in defense.</summary>
-    private bool Card67696066Effect()
+    private bool ClownWhoWillNotStayDownEffect()
     {
-        Card67696066Used = true;
+        ClownWhoWillNotStayDownUsed = true;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 }

@@ -26,34 +26,34 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Activates the Moth in the opponent's turn.</summary>
-    private bool Card23434538() => !IsNegated && IsEnemyTurn;
+    private bool UsesMothAtTheWindow() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Always activates: sends the Matron to the graveyard, or once her effect was used, fetches the Widow.</summary>
-    private bool Card44335251eff()
+    private bool MurkmawEggThiefEffect()
     {
-        var fetches = Card41782653eff_used || Bot.GetRemainingCount(MurkmawMatron, 3) <= 0;
+        var fetches = MurkmawMatronEffectUsed || Bot.GetRemainingCount(MurkmawMatron, 3) <= 0;
         AI.SelectOption(fetches ? 1 : 0);
         return ChooseIds(fetches ? HayKnifeWidow : MurkmawMatron);
     }
 
     /// <summary>Activates the Matron anywhere but on the field.</summary>
-    private bool Card41782653eff()
+    private bool MurkmawMatronEffect()
     {
         if (IsInMonsterZone) return false;
-        Card41782653eff_used = true;
+        MurkmawMatronEffectUsed = true;
         return true;
     }
 
     /// <summary>Always activates. The card that the Pedlar trades in is a useless one.</summary>
-    private bool Card48048590eff() => ActivateDescription != -1 || ChooseIds(Useless_List());
+    private bool RadiantorPedlarEffect() => ActivateDescription != -1 || ChooseIds(Useless_List());
 
     /// <summary>Summons the Knocker-Up. With a small deck he needs a free extra zone, and the Trailblazer or low life points.</summary>
-    private bool Card95503687summon() => Bot.Deck.Count > 19
+    private bool RadiantorKnockerUpSummon() => Bot.Deck.Count > 19
         || (Bot.GetMonstersInExtraZone().TrueForAll(card => card.HasType(CardType.Link))
             && (Bot.LifePoints <= 3000 || Bot.HasInGraveyard(RadiantorTrailblazer)));
 
     /// <summary>Activates the Knocker-Up if the Trailblazer lies in the graveyard.</summary>
-    private bool Card95503687eff()
+    private bool RadiantorKnockerUpEffect()
     {
         if (IsNegated || !Bot.HasInGraveyard(RadiantorTrailblazer)) return false;
         AI.SelectCard(Useless_List());
@@ -62,10 +62,10 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Summons the Nurse if the opponent has a face-up monster that she can turn face-down.</summary>
-    private bool Card55623480summon() => Util.GetBestEnemyMonster(true, true) != null;
+    private bool NurseWhoTucksEverybodyInSummon() => Util.GetBestEnemyMonster(true, true) != null;
 
     /// <summary>Activates the Nurse. In the graveyard only to win the duel, or not to lose it.</summary>
-    private bool Card55623480eff()
+    private bool NurseWhoTucksEverybodyInEffect()
     {
         if (IsInMonsterZone)
         {
@@ -83,20 +83,20 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Revives the Onion if it has a partner and no fusion monster holds the extra zone.</summary>
-    private bool Card67441435eff() =>
+    private bool OnionThatCameUpAgainEffect() =>
         !IsNegated && !HasInExtraZone(CardType.Fusion) && Bot.HasInMonstersZone(OnionPartners) && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Widow if none is on the field. Either way the Tonic is not needed this turn.</summary>
-    private bool Card18940556sp()
+    private bool HayKnifeWidowSpSummonToo()
     {
-        Card38179121used = true;
+        MurkmawGrowingTonicUsed = true;
         if (HasFaceupWidow) return false;
-        Card18940556_ss++;
+        HayKnifeWidowSpSummon++;
         return true;
     }
 
     /// <summary>Activates the Widow in the opponent's first main phase, or in the bot's against a monster too strong for her.</summary>
-    private bool Card18940556eff()
+    private bool HayKnifeWidowEffect()
     {
         if (Duel.Phase == DuelPhase.BattleStart)
         {
@@ -109,27 +109,27 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Summons the Gargantar to the opponent's field if the Widow is not there to remove the monster.</summary>
-    private bool Card55063751sp() => !Bot.HasInMonstersZone(HayKnifeWidow) && DefaultGargantarSpsummon();
+    private bool GargantarOfTheDrownedFellSpSummon() => !Bot.HasInMonstersZone(HayKnifeWidow) && DefaultGargantarSpsummon();
 
     /// <summary>Summons this Gargantar after that of the Drowned Fell, or before that of the Burning Ling.</summary>
-    private bool Card28674152sp() =>
+    private bool GargantarOfTheHollowHillSpSummon() =>
         Enemy.HasInMonstersZone(GargantarOfTheDrownedFell)
             || (Bot.HasInHand(GargantarOfTheBurningLing) && !Bot.HasInMonstersZone(HayKnifeWidow) && DefaultGargantarSpsummon());
 
     /// <summary>Summons the Gargantar if the opponent was given a smaller one.</summary>
-    private bool Card93332803sp() => Enemy.HasInMonstersZone([GargantarOfTheDrownedFell, GargantarOfTheHollowHill]);
+    private bool GargantarOfTheBurningLingSpSummon() => Enemy.HasInMonstersZone([GargantarOfTheDrownedFell, GargantarOfTheHollowHill]);
 
     /// <summary>Always activates, and records the use.</summary>
-    private bool Card3717252eff()
+    private bool GloamrigStrawBeastEffect()
     {
-        Card3717252_used = true;
+        GloamrigStrawBeastUsed = true;
         return true;
     }
 
     /// <summary>Always activates; when flipped, the Paper Hawk revives a fusion monster.</summary>
-    private bool Card37445295eff()
+    private bool GloamrigPaperHawkEffect()
     {
-        Card37445295_used = true;
+        GloamrigPaperHawkUsed = true;
         return !IsInMonsterZone || ChooseIds([.. Fusions, GloamrigTinLizard]);
     }
 
@@ -137,9 +137,9 @@ public sealed partial class RadiantorMurkmaw
     private bool FollowsOldFriends => Util.ChainContainsCard(OldFriendsWhoDoNotSpeak) && AI.HaveSelectedCards();
 
     /// <summary>Always activates: when flipped it fetches a spell or trap, else a monster.</summary>
-    private bool Card4939890eff()
+    private bool GloamrigBesomHedgehogEffect()
     {
-        Card4939890_used = true;
+        GloamrigBesomHedgehogUsed = true;
         if (IsInMonsterZone) return ChooseIds(GloamrigBalingTwine, GloamrigChangeOfScene);
         if (!FollowsOldFriends) return ChooseIds(GloamrigTinLizard, GloamrigWickerDragon);
         AI.SelectNextCard(GloamrigPaperHawk, GloamrigTinLizard, GloamrigWickerDragon);
@@ -147,7 +147,7 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Always activates when flipped; in the graveyard only to destroy a spell or trap.</summary>
-    private bool Card77723643eff()
+    private bool GloamrigWickerDragonEffect()
     {
         if (!IsInMonsterZone) return Choose(Util.GetBestEnemySpell());
         AI.SelectCard(Util.GetBestEnemyCard());
@@ -155,14 +155,14 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>When flipped it destroys an enemy monster; in the graveyard it sends a Gloamrig card after it that was not used yet.</summary>
-    private bool Card30328508eff()
+    private bool GloamrigTinLizardEffect()
     {
         if (IsInMonsterZone) return Choose(Util.GetBestEnemyMonster());
         Action<int> queue = FollowsOldFriends ? AI.SelectNextCard : AI.SelectCard;
         if (Bot.HasInGraveyard(GloamrigBalingTwine) && !Bot.HasInHand(GloamrigBalingTwine)) queue(GloamrigBareFrame);
-        if (!Card3717252_used) queue(GloamrigStrawBeast);
-        else if (!Card37445295_used) queue(GloamrigPaperHawk);
-        else if (!Card4939890_used) queue(GloamrigBesomHedgehog);
+        if (!GloamrigStrawBeastUsed) queue(GloamrigStrawBeast);
+        else if (!GloamrigPaperHawkUsed) queue(GloamrigPaperHawk);
+        else if (!GloamrigBesomHedgehogUsed) queue(GloamrigBesomHedgehog);
         return true;
     }
 }

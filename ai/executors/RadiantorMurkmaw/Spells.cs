@@ -22,7 +22,7 @@ public sealed partial class RadiantorMurkmaw
     ];
 
     /// <summary>Always activates.</summary>
-    private static bool Card67169062eff() => true;
+    private static bool TurningTheHeapEffect() => true;
 
     /// <summary>Sets the trap if it can no longer be activated from the hand.</summary>
     private bool SetIsFieldEmpty() => !Bot.IsFieldEmpty();
@@ -31,28 +31,28 @@ public sealed partial class RadiantorMurkmaw
     private bool SpellSetZone() => Bot.Hand.Count > 6 && Duel.Phase == DuelPhase.Main2;
 
     /// <summary>Always activates: fetches the Trailblazer, and after that the Knocker-Up, who revives him.</summary>
-    private bool Card94886282Effect() => ChooseIds(Bot.HasInHandOrInGraveyard(RadiantorTrailblazer) ? RadiantorKnockerUp : RadiantorTrailblazer);
+    private bool RadiantorReveilleEffect() => ChooseIds(Bot.HasInHandOrInGraveyard(RadiantorTrailblazer) ? RadiantorKnockerUp : RadiantorTrailblazer);
 
     /// <summary>Activates if the opponent has at least two more monsters than the bot.</summary>
-    private bool Card99330325eff() => Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= 2 && DefaultCard99330325();
+    private bool TheHillsChangePlacesEffect() => Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= 2 && DefaultCard99330325();
 
     /// <summary>Sends the Matron to the graveyard once a turn while she can fetch a Tonic, and later other monsters.</summary>
-    private bool Card81439173Effect() => Bot.GetRemainingCount(MurkmawGrowingTonic, 3) <= 0
+    private bool WhatThePeatKeepsEffect() => Bot.GetRemainingCount(MurkmawGrowingTonic, 3) <= 0
         ? ChooseIds(GloamrigTinLizard, NurseWhoTucksEverybodyIn)
-        : !Card41782653eff_used && ChooseIds(MurkmawMatron);
+        : !MurkmawMatronEffectUsed && ChooseIds(MurkmawMatron);
 
     /// <summary>Revives the Widow at once, and others only if the opponent's best monster is stronger.</summary>
-    private bool Card83764718eff()
+    private bool WhoeverAnswersFirstEffect()
     {
-        if (Bot.HasInGraveyard(HayKnifeWidow) && Card18940556_ss > 0) return ChooseIds(HayKnifeWidow);
+        if (Bot.HasInGraveyard(HayKnifeWidow) && HayKnifeWidowSpSummon > 0) return ChooseIds(HayKnifeWidow);
         return Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
     }
 
     /// <summary>Activates the Tonic if the Widow is missing and the opponent has a monster. It is considered once a turn.</summary>
-    private bool Card38179121eff()
+    private bool MurkmawGrowingTonicEffect()
     {
-        if (HasFaceupWidow || Card38179121used) return false;
-        Card38179121used = true;
+        if (HasFaceupWidow || MurkmawGrowingTonicUsed) return false;
+        MurkmawGrowingTonicUsed = true;
         AI.SelectCard(Bot.HasInGraveyard(LargeFodder) ? BuriedLargeFodder : LargeFodder);
         AI.SelectNextCard(SmallFodder);
         AI.SelectThirdCard(HayKnifeWidow);
@@ -60,7 +60,7 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Fuses with material from the deck, else into the Turnstile against an empty field, or the Old Friends against a stronger monster.</summary>
-    private bool Card44394295eff()
+    private bool GloamrigBalingTwineEffect()
     {
         const CardType Bosses = CardType.Xyz | CardType.Fusion | CardType.Synchro;
         if (HasInExtraZone(Bosses)) return false;
@@ -83,14 +83,14 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Activates the trap. On the field it needs a strong monster that is worth negating.</summary>
-    private bool Card74003290eff() =>
+    private bool TheWindGoesOutOfItEffect() =>
         Card.Location == CardLocation.Grave || (Enemy.GetMonsters().Exists(card => card.Attack >= 2000) && DefaultCard78474168());
 
     /// <summary>Always activates: gets the Twine back from the graveyard, else draws.</summary>
-    private bool Card77505534eff() => ChooseIds(Bot.HasInGraveyard(GloamrigBalingTwine) ? GloamrigBareFrame : GloamrigStrawBeast);
+    private bool GloamrigChangeOfSceneEffect() => ChooseIds(Bot.HasInGraveyard(GloamrigBalingTwine) ? GloamrigBareFrame : GloamrigStrawBeast);
 
     /// <summary>Summons the Bare Frame as a blocker when the opponent's battle begins, or when it is targeted.</summary>
-    private bool Card4904633eff()
+    private bool GloamrigBareFrameEffect()
     {
         if (Card.Location != CardLocation.SpellZone) return true;
         if (!(IsEnemyBattleStart && Bot.BattlingMonster == null) && !DefaultOnBecomeTarget()) return false;

@@ -62,92 +62,92 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     }
 
     /// <summary>How often the Widow has summoned herself in this duel.</summary>
-    private int Card18940556_ss;
+    private int HayKnifeWidowSpSummon;
 
     /// <summary>The total attack of the opponent's monsters in attack position when the phase began.</summary>
     private int Enemy_atk;
 
     // What has happened this turn.
-    private bool Card38179121used;
-    private bool Card50588353eff_used;
-    private bool Card41782653eff_used;
-    private bool Card3717252_used;
-    private bool Card37445295_used;
-    private bool Card4939890_used;
+    private bool MurkmawGrowingTonicUsed;
+    private bool PianoTunersVanEffectUsed;
+    private bool MurkmawMatronEffectUsed;
+    private bool GloamrigStrawBeastUsed;
+    private bool GloamrigPaperHawkUsed;
+    private bool GloamrigBesomHedgehogUsed;
 
     public RadiantorMurkmaw(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, WillOTheDitch, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, UsesMothAtTheWindow);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, DefaultCard78474168);
 
         AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor);
         AddExecutor(ExecutorType.Summon, MurkmawEggThief);
-        AddExecutor(ExecutorType.Activate, MurkmawEggThief, Card44335251eff);
+        AddExecutor(ExecutorType.Activate, MurkmawEggThief, MurkmawEggThiefEffect);
         AddExecutor(ExecutorType.Activate, BargainAfterDusk, DefaultCard1475311);
-        AddExecutor(ExecutorType.Activate, TurningTheHeap, Card67169062eff);
-        AddExecutor(ExecutorType.Activate, RadiantorReveille, Card94886282Effect);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
-        AddExecutor(ExecutorType.Activate, TheHillsChangePlaces, Card99330325eff);
-        AddExecutor(ExecutorType.Activate, GloamrigBalingTwine, Card44394295eff);
+        AddExecutor(ExecutorType.Activate, TurningTheHeap, TurningTheHeapEffect);
+        AddExecutor(ExecutorType.Activate, RadiantorReveille, RadiantorReveilleEffect);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, TheHillsChangePlaces, TheHillsChangePlacesEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigBalingTwine, GloamrigBalingTwineEffect);
 
         AddExecutor(ExecutorType.Summon, RadiantorTrailblazer);
         AddExecutor(ExecutorType.Activate, RadiantorTrailblazer);
         AddExecutor(ExecutorType.Summon, RadiantorPedlar);
-        AddExecutor(ExecutorType.Activate, RadiantorPedlar, Card48048590eff);
+        AddExecutor(ExecutorType.Activate, RadiantorPedlar, RadiantorPedlarEffect);
         AddExecutor(ExecutorType.MonsterSet, GloamrigTinLizard);
         AddExecutor(ExecutorType.MonsterSet, OnionThatCameUpAgain);
-        AddExecutor(ExecutorType.Summon, RadiantorKnockerUp, Card95503687summon);
+        AddExecutor(ExecutorType.Summon, RadiantorKnockerUp, RadiantorKnockerUpSummon);
         AddExecutor(ExecutorType.MonsterSet, GloamrigBesomHedgehog);
         AddExecutor(ExecutorType.MonsterSet, GloamrigWickerDragon);
-        AddExecutor(ExecutorType.Summon, NurseWhoTucksEverybodyIn, Card55623480summon);
-        AddExecutor(ExecutorType.Activate, NurseWhoTucksEverybodyIn, Card55623480eff);
-        AddExecutor(ExecutorType.Activate, RadiantorKnockerUp, Card95503687eff);
+        AddExecutor(ExecutorType.Summon, NurseWhoTucksEverybodyIn, NurseWhoTucksEverybodyInSummon);
+        AddExecutor(ExecutorType.Activate, NurseWhoTucksEverybodyIn, NurseWhoTucksEverybodyInEffect);
+        AddExecutor(ExecutorType.Activate, RadiantorKnockerUp, RadiantorKnockerUpEffect);
 
-        AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, Card67441435eff);
-        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, Card98558751eff);
-        AddExecutor(ExecutorType.Activate, WeirDragon, Card42566602eff);
-        AddExecutor(ExecutorType.Activate, WyvernWhoCantAbideShowOffs, Card76547525eff);
-        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680eff);
-        AddExecutor(ExecutorType.Activate, BriarDragonByMoonlight, Card33698022eff);
-        AddExecutor(ExecutorType.Activate, FourRoadsWyvern, Card74997493eff);
-        AddExecutor(ExecutorType.Activate, RadiantorMarshal, Card4779823eff);
-        AddExecutor(ExecutorType.Activate, FalcryneForgewing, Card80666118eff);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353eff);
+        AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, OnionThatCameUpAgainEffect);
+        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
+        AddExecutor(ExecutorType.Activate, WeirDragon, WeirDragonEffect);
+        AddExecutor(ExecutorType.Activate, WyvernWhoCantAbideShowOffs, WyvernWhoCantAbideShowOffsEffect);
+        AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
+        AddExecutor(ExecutorType.Activate, BriarDragonByMoonlight, BriarDragonByMoonlightEffect);
+        AddExecutor(ExecutorType.Activate, FourRoadsWyvern, FourRoadsWyvernEffect);
+        AddExecutor(ExecutorType.Activate, RadiantorMarshal, RadiantorMarshalEffect);
+        AddExecutor(ExecutorType.Activate, FalcryneForgewing, FalcryneForgewingEffect);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
 
-        AddExecutor(ExecutorType.SpSummon, HayKnifeWidow, Card18940556sp);
-        AddExecutor(ExecutorType.Activate, HayKnifeWidow, Card18940556eff);
-        AddExecutor(ExecutorType.Activate, MurkmawGrowingTonic, Card38179121eff);
+        AddExecutor(ExecutorType.SpSummon, HayKnifeWidow, HayKnifeWidowSpSummonToo);
+        AddExecutor(ExecutorType.Activate, HayKnifeWidow, HayKnifeWidowEffect);
+        AddExecutor(ExecutorType.Activate, MurkmawGrowingTonic, MurkmawGrowingTonicEffect);
         AddExecutor(ExecutorType.SpSummon, Slatewing);
-        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680eff);
-        AddExecutor(ExecutorType.SpSummon, FalcryneForgewing, Card80666118sp);
-        AddExecutor(ExecutorType.Activate, FalcryneForgewing, Card80666118eff);
-        AddExecutor(ExecutorType.SpSummon, RadiantorMarshal, Card4779823sp);
-        AddExecutor(ExecutorType.Activate, RadiantorMarshal, Card4779823eff);
-        AddExecutor(ExecutorType.SpSummon, WyvernWhoCantAbideShowOffs, Card76547525sp);
-        AddExecutor(ExecutorType.Activate, WyvernWhoCantAbideShowOffs, Card76547525eff);
+        AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
+        AddExecutor(ExecutorType.SpSummon, FalcryneForgewing, FalcryneForgewingSpSummon);
+        AddExecutor(ExecutorType.Activate, FalcryneForgewing, FalcryneForgewingEffect);
+        AddExecutor(ExecutorType.SpSummon, RadiantorMarshal, RadiantorMarshalSpSummon);
+        AddExecutor(ExecutorType.Activate, RadiantorMarshal, RadiantorMarshalEffect);
+        AddExecutor(ExecutorType.SpSummon, WyvernWhoCantAbideShowOffs, WyvernWhoCantAbideShowOffsSpSummon);
+        AddExecutor(ExecutorType.Activate, WyvernWhoCantAbideShowOffs, WyvernWhoCantAbideShowOffsEffect);
         AddExecutor(ExecutorType.SpSummon, RadiantorOwl);
-        AddExecutor(ExecutorType.Activate, RadiantorOwl, Card30100551Effect);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353sp);
+        AddExecutor(ExecutorType.Activate, RadiantorOwl, RadiantorOwlEffect);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
 
-        AddExecutor(ExecutorType.SpSummon, GargantarOfTheDrownedFell, Card55063751sp);
-        AddExecutor(ExecutorType.SpSummon, GargantarOfTheHollowHill, Card28674152sp);
-        AddExecutor(ExecutorType.SpSummon, GargantarOfTheBurningLing, Card93332803sp);
-        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764718eff);
+        AddExecutor(ExecutorType.SpSummon, GargantarOfTheDrownedFell, GargantarOfTheDrownedFellSpSummon);
+        AddExecutor(ExecutorType.SpSummon, GargantarOfTheHollowHill, GargantarOfTheHollowHillSpSummon);
+        AddExecutor(ExecutorType.SpSummon, GargantarOfTheBurningLing, GargantarOfTheBurningLingSpSummon);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
-        AddExecutor(ExecutorType.Activate, MurkmawMatron, Card41782653eff);
-        AddExecutor(ExecutorType.Activate, GloamrigBareFrame, Card4904633eff);
-        AddExecutor(ExecutorType.Activate, GloamrigStrawBeast, Card3717252eff);
-        AddExecutor(ExecutorType.Activate, GloamrigPaperHawk, Card37445295eff);
-        AddExecutor(ExecutorType.Activate, GloamrigWickerDragon, Card77723643eff);
-        AddExecutor(ExecutorType.Activate, GloamrigBesomHedgehog, Card4939890eff);
-        AddExecutor(ExecutorType.Activate, GloamrigTinLizard, Card30328508eff);
+        AddExecutor(ExecutorType.Activate, MurkmawMatron, MurkmawMatronEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigBareFrame, GloamrigBareFrameEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigStrawBeast, GloamrigStrawBeastEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigPaperHawk, GloamrigPaperHawkEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigWickerDragon, GloamrigWickerDragonEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigBesomHedgehog, GloamrigBesomHedgehogEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigTinLizard, GloamrigTinLizardEffect);
         AddExecutor(ExecutorType.Activate, Glowworm);
-        AddExecutor(ExecutorType.Activate, OldFriendsWhoDoNotSpeak, Card20366274eff);
-        AddExecutor(ExecutorType.Activate, GloamrigGuyOnTheBonfire, Card48424886eff);
-        AddExecutor(ExecutorType.Activate, GloamrigHayWain, Card74822425eff);
+        AddExecutor(ExecutorType.Activate, OldFriendsWhoDoNotSpeak, OldFriendsWhoDoNotSpeakEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigGuyOnTheBonfire, GloamrigGuyOnTheBonfireEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigHayWain, GloamrigHayWainEffect);
         AddExecutor(ExecutorType.Activate, GloamrigTurnstile);
 
         AddExecutor(ExecutorType.SpellSet, MowingToMatchNextDoor, SpellSetZone);
@@ -156,8 +156,8 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, GloamrigChangeOfScene);
         AddExecutor(ExecutorType.SpellSet, GloamrigBareFrame);
         AddExecutor(ExecutorType.SpellSet, AFingerOnTheLips, SetIsFieldEmpty);
-        AddExecutor(ExecutorType.Activate, TheWindGoesOutOfIt, Card74003290eff);
-        AddExecutor(ExecutorType.Activate, GloamrigChangeOfScene, Card77505534eff);
+        AddExecutor(ExecutorType.Activate, TheWindGoesOutOfIt, TheWindGoesOutOfItEffect);
+        AddExecutor(ExecutorType.Activate, GloamrigChangeOfScene, GloamrigChangeOfSceneEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 
@@ -167,7 +167,8 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card38179121used = Card50588353eff_used = Card41782653eff_used = Card3717252_used = Card37445295_used = Card4939890_used = false;
+        MurkmawGrowingTonicUsed = PianoTunersVanEffectUsed = MurkmawMatronEffectUsed = GloamrigStrawBeastUsed = GloamrigPaperHawkUsed =
+            GloamrigBesomHedgehogUsed = false;
         base.OnNewTurn();
     }
 

@@ -42,48 +42,48 @@ public sealed class Rank5Executor : DefaultExecutor
 
     // What has happened this turn.
     private bool NormalSummoned;
-    private bool Card1845204Used;
-    private bool Card43422537Used;
-    private bool Card10443957Summoned;
-    private bool Card29669359Used;
+    private bool JumpOnWhileItMovesUsed;
+    private bool TwoAtATimeThroughTheGateUsed;
+    private bool FiveOClockCoachRunningLateSummoned;
+    private bool FiveOClockShadowUsed;
 
     public Rank5Executor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoach, Card58069384Summon);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoach, Card58069384Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoachRunningLate, Card10443957Summon);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoachRunningLate, Card10443957Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoach, FiveOClockCoachSummon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoach, FiveOClockCoachEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoachRunningLate, FiveOClockCoachRunningLateSummon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoachRunningLate, FiveOClockCoachRunningLateEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockPassengerAlreadyInside);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockConductor, NormalSummon);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockConductor, Card88552992Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockConductor, FiveOClockConductorEffect);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare, NormalSummon);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockLatecomer, NormalSummon);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockLatecomer, Card12299841Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockLatecomer, FiveOClockLatecomerEffect);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, Card29669359Summon);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow, Card29669359Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, FiveOClockShadowSummon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow, FiveOClockShadowEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockTeaWithTheEnemy);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockTeaWithTheEnemy, Card31386180Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockTeaWithTheEnemy, FiveOClockTeaWithTheEnemyEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.ScarecrowWhoOwnsTheField);
         AddExecutor(ExecutorType.Activate, CardId.ScarecrowWhoOwnsTheField);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix, Card91949988Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix, FiveOClockStruckSixSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, Card33911264Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockLuggageHumming, Card20932152Summon);
-        AddExecutor(ExecutorType.Summon, CardId.FiveOClockGuardWithABlunderbuss, Card28601770Summon);
-        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, Card43422537Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockLuggageHumming, FiveOClockLuggageHummingSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockGuardWithABlunderbuss, FiveOClockGuardWithABlunderbussSummon);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, TwoAtATimeThroughTheGateEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.FreshHorses, Card13032689Effect);
-        AddExecutor(ExecutorType.Activate, CardId.NextYearsTimetable, Card26708437Effect);
-        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCollision, Card72959823Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FreshHorses, FreshHorsesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NextYearsTimetable, NextYearsTimetableEffect);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCollision, FiveOClockCollisionEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
-        AddExecutor(ExecutorType.Activate, CardId.AllAboardWhoCanHoldOn, Card96457619Effect);
+        AddExecutor(ExecutorType.Activate, CardId.AllAboardWhoCanHoldOn, AllAboardWhoCanHoldOnEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
     }
@@ -94,7 +94,7 @@ public sealed class Rank5Executor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        NormalSummoned = Card1845204Used = Card43422537Used = Card10443957Summoned = Card29669359Used = false;
+        NormalSummoned = JumpOnWhileItMovesUsed = TwoAtATimeThroughTheGateUsed = FiveOClockCoachRunningLateSummoned = FiveOClockShadowUsed = false;
         base.OnNewTurn();
     }
 
@@ -112,14 +112,14 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool BringsLevel5(ClientCard card) => card.Id switch
     {
         CardId.FiveOClockInnSign => Bot.GetMonsterCount() == 0,
-        CardId.JumpOnWhileItMoves => !Card1845204Used,
+        CardId.JumpOnWhileItMoves => !JumpOnWhileItMovesUsed,
         CardId.FiveOClockLuggageHumming => Bot.Hand.ContainsMonsterWithLevel(4),
         CardId.FiveOClockGuardWithABlunderbuss => !NormalSummoned,
         CardId.TwoAtATimeThroughTheGate => WantsSecondSummon(),
         _ => false,
     };
 
-    private bool WantsSecondSummon() => NormalSummoned && !Card43422537Used && Bot.HasInHand(NormalSummonStarters);
+    private bool WantsSecondSummon() => NormalSummoned && !TwoAtATimeThroughTheGateUsed && Bot.HasInHand(NormalSummonStarters);
 
     /// <summary>Always summons, and records the normal summon.</summary>
     private bool NormalSummon()
@@ -129,7 +129,7 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Summons the Guard without a tribute if he finds a partner.</summary>
-    private bool Card28601770Summon()
+    private bool FiveOClockGuardWithABlunderbussSummon()
     {
         if (!NeedLV5()) return false;
         AI.SelectOption(1);
@@ -137,14 +137,14 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Summons the Inn Sign in defense if it finds a partner.</summary>
-    private bool Card33911264Summon()
+    private bool FiveOClockInnSignSummon()
     {
         if (!NeedLV5()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Luggage if it finds a partner, and discards what is easiest to spare.</summary>
-    private bool Card20932152Summon()
+    private bool FiveOClockLuggageHummingSummon()
     {
         if (!NeedLV5()) return false;
         return ChooseIds(
@@ -153,33 +153,33 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Activates the Jump if its monster finds a partner.</summary>
-    private bool Card1845204Effect()
+    private bool JumpOnWhileItMovesEffect()
     {
         if (!NeedLV5()) return false;
-        Card1845204Used = true;
+        JumpOnWhileItMovesUsed = true;
         return true;
     }
 
     /// <summary>Buys a second normal summon if the first is spent and the hand has another monster to start with.</summary>
-    private bool Card43422537Effect()
+    private bool TwoAtATimeThroughTheGateEffect()
     {
         if (!WantsSecondSummon()) return false;
         NormalSummoned = false;
-        Card43422537Used = true;
+        TwoAtATimeThroughTheGateUsed = true;
         return true;
     }
 
     /// <summary>Changes the Latecomer's level only if he has a partner.</summary>
-    private bool Card12299841Effect() => HaveOtherLV5OnField();
+    private bool FiveOClockLatecomerEffect() => HaveOtherLV5OnField();
 
     /// <summary>Raises the Conductor's level only from 4 to 5.</summary>
-    private bool Card88552992Effect() => Card.Level == 4;
+    private bool FiveOClockConductorEffect() => Card.Level == 4;
 
     /// <summary>Summons the Coach unless one was upgraded this turn; a second pair becomes something else.</summary>
-    private bool Card58069384Summon() => !Card10443957Summoned;
+    private bool FiveOClockCoachSummon() => !FiveOClockCoachRunningLateSummoned;
 
     /// <summary>Always searches; in the graveyard the Coach always revives itself in defense.</summary>
-    private bool Card58069384Effect()
+    private bool FiveOClockCoachEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(CardId.FiveOClockCoach, 0)) return true;
         if (Card.Location != CardLocation.Grave) return false;
@@ -187,52 +187,52 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Always summons, and records it.</summary>
-    private bool Card10443957Summon()
+    private bool FiveOClockCoachRunningLateSummon()
     {
-        Card10443957Summoned = true;
+        FiveOClockCoachRunningLateSummoned = true;
         return true;
     }
 
     /// <summary>Negates the opponent's effects, and outside a chain takes the strongest attacker as material.</summary>
-    private bool Card10443957Effect() => Duel.CurrentChain.Count > 0
+    private bool FiveOClockCoachRunningLateEffect() => Duel.CurrentChain.Count > 0
         ? Duel.LastChainPlayer == 1
         : Choose(Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault());
 
     /// <summary>Summons the Shadow if an enemy monster is above 2000.</summary>
-    private bool Card29669359Summon() => Util.IsOneEnemyBetterThanValue(2000);
+    private bool FiveOClockShadowSummon() => Util.IsOneEnemyBetterThanValue(2000);
 
     /// <summary>Activates the Shadow against a dangerous monster. The prompt for the material comes first.</summary>
-    private bool Card29669359Effect()
+    private bool FiveOClockShadowEffect()
     {
         if (Util.GetProblematicEnemyMonster(2000) is not { } target) return false;
         AI.SelectCard(CardId.MailCoachInAHurry);
         AI.SelectNextCard(target);
-        Card29669359Used = true;
+        FiveOClockShadowUsed = true;
         return true;
     }
 
     /// <summary>Always activates: returns the opponent's most dangerous card to the hand.</summary>
-    private bool Card31386180Effect()
+    private bool FiveOClockTeaWithTheEnemyEffect()
     {
         Choose(Util.GetProblematicEnemyCard() ?? Util.GetBestEnemyCard());
         return true;
     }
 
     /// <summary>Summons the card on top of an xyz monster that is used up.</summary>
-    private bool Card91949988Summon()
+    private bool FiveOClockStruckSixSummon()
     {
-        if (!Card29669359Used || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
+        if (!FiveOClockShadowUsed || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
         return ChooseIds(CardId.FiveOClockShadow);
     }
 
     /// <summary>Destroys any enemy card.</summary>
-    private bool Card72959823Effect() => Choose(Util.GetBestEnemyCard());
+    private bool FiveOClockCollisionEffect() => Choose(Util.GetBestEnemyCard());
 
     /// <summary>Activates if there is an xyz monster to attach material to.</summary>
-    private bool Card13032689Effect() => Choose(XyzMonsters.FirstOrDefault());
+    private bool FreshHorsesEffect() => Choose(XyzMonsters.FirstOrDefault());
 
     /// <summary>Revives the best xyz monster, with one copy of this card at a time.</summary>
-    private bool Card26708437Effect()
+    private bool NextYearsTimetableEffect()
     {
         if (!UniqueFaceupSpell()) return false;
         return ChooseIds(
@@ -241,5 +241,5 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Activates one copy if there is an xyz monster.</summary>
-    private bool Card96457619Effect() => UniqueFaceupSpell() && XyzMonsters.Count > 0;
+    private bool AllAboardWhoCanHoldOnEffect() => UniqueFaceupSpell() && XyzMonsters.Count > 0;
 }

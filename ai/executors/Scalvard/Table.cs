@@ -59,8 +59,8 @@ public sealed class ScalvardExecutor : DefaultExecutor
     ];
 
     // What has happened this turn.
-    private bool Card72291078Used;
-    private bool Card6172122Used;
+    private bool KiteFlyersSpoolUsed;
+    private bool HandshakeAtThePitheadUsed;
 
     public ScalvardExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -68,41 +68,41 @@ public sealed class ScalvardExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.StruckFromTheParishBook, DefaultCard24224830);
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.Scalvard, Card37818794Counter);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardCounter);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
 
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
-        AddExecutor(ExecutorType.Activate, CardId.Scalvard, Card37818794Destroy);
-        AddExecutor(ExecutorType.Activate, CardId.StareFromTheOldWorkings, Card63519819Effect);
-        AddExecutor(ExecutorType.Activate, CardId.WordSentDownTheShaft, Card92353449Effect);
-        AddExecutor(ExecutorType.Activate, CardId.HandshakeAtThePithead, Card6172122Effect);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardDestroy);
+        AddExecutor(ExecutorType.Activate, CardId.StareFromTheOldWorkings, StareFromTheOldWorkingsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WordSentDownTheShaft, WordSentDownTheShaftEffect);
+        AddExecutor(ExecutorType.Activate, CardId.HandshakeAtThePithead, HandshakeAtThePitheadEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
 
-        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoShowsYouRound, Card10802915Summon);
-        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoShowsYouRound, Card10802915Effect);
-        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoLeavesANote, Card26202165Summon);
-        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoLeavesANote, Card26202165Effect);
+        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoShowsYouRound, BoggartWhoShowsYouRoundSummon);
+        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoShowsYouRound, BoggartWhoShowsYouRoundEffect);
+        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoLeavesANote, BoggartWhoLeavesANoteSummon);
+        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoLeavesANote, BoggartWhoLeavesANoteEffect);
         AddExecutor(ExecutorType.Summon, CardId.KiteFlyersSpool);
-        AddExecutor(ExecutorType.Activate, CardId.KiteFlyersSpool, Card72291078Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.HareInTheHearth, Card60303245Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.ScalvardSafetyLamp, Card31226177Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, Card98978921Summon);
+        AddExecutor(ExecutorType.Activate, CardId.KiteFlyersSpool, KiteFlyersSpoolEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScalvardSafetyLamp, ScalvardSafetyLampSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PageWhoTagsAlong);
-        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204Effect);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
         AddExecutor(ExecutorType.Summon, CardId.ScalvardPitWhelp);
         AddExecutor(ExecutorType.Summon, CardId.PageWhoTagsAlong, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, CardId.WrenBehindTheChimney, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, CardId.MothAtTheWindow, SummonForMaterial);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173Effect);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718Effect);
-        AddExecutor(ExecutorType.Activate, CardId.FootnoteToTheLastRow, Card97631303Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
+        AddExecutor(ExecutorType.Activate, CardId.FootnoteToTheLastRow, FootnoteToTheLastRowEffect);
         AddExecutor(ExecutorType.Summon, CardId.FootnoteToTheLastRow, SummonForMaterial);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, Card50588353Summon);
-        AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, Card50588353Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.BindweedGoBetween, Card70369116Summon);
-        AddExecutor(ExecutorType.Activate, CardId.SecondReading, Card11827244Effect);
-        AddExecutor(ExecutorType.Activate, CardId.BindweedGoBetween, Card70369116Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, PianoTunersVanEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.BindweedGoBetween, BindweedGoBetweenSummon);
+        AddExecutor(ExecutorType.Activate, CardId.SecondReading, SecondReadingEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BindweedGoBetween, BindweedGoBetweenEffect);
 
         AddExecutor(ExecutorType.SpellSet, CardId.AFingerOnTheLips, TrapSet);
         AddExecutor(ExecutorType.SpellSet, CardId.TheQuietBell, TrapSet);
@@ -123,7 +123,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card72291078Used = Card6172122Used = false;
+        KiteFlyersSpoolUsed = HandshakeAtThePitheadUsed = false;
         base.OnNewTurn();
     }
 
@@ -141,20 +141,20 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Negates the opponent's effects.</summary>
-    private bool Card37818794Counter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
+    private bool ScalvardCounter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
 
     /// <summary>Always destroys the best enemy monster.</summary>
-    private bool Card37818794Destroy() => !IsCounterEffect && Card63519819Effect();
+    private bool ScalvardDestroy() => !IsCounterEffect && StareFromTheOldWorkingsEffect();
 
     /// <summary>Always activates, against the best enemy monster.</summary>
-    private bool Card63519819Effect()
+    private bool StareFromTheOldWorkingsEffect()
     {
         AI.SelectCard(Util.GetBestEnemyMonster());
         return true;
     }
 
     /// <summary>Searches for the fusion spell, unless it is in the hand or the cost would take the last dragon.</summary>
-    private bool Card92353449Effect()
+    private bool WordSentDownTheShaftEffect()
     {
         var takesLastDragon = Bot.GetRemainingCount(CardId.ScalvardPitWhelp, 1) == 0
             && Bot.GetRemainingCount(CardId.Coalwing, 2) == 1 && !Bot.HasInHand(CardId.Coalwing);
@@ -162,17 +162,17 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Fuses from the deck; a second time only if a zone and a Coalwing are left.</summary>
-    private bool Card6172122Effect()
+    private bool HandshakeAtThePitheadEffect()
     {
         var hasCoalwing = Bot.GetRemainingCount(CardId.Coalwing, 2) > 0 || Bot.HasInHand(CardId.Coalwing);
         if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !hasCoalwing)) return false;
         AI.SelectMaterials(CardLocation.Deck);
-        Card6172122Used = true;
+        HandshakeAtThePitheadUsed = true;
         return true;
     }
 
     /// <summary>Fuses from the graveyard; a second time only if a zone and a dragon there are left.</summary>
-    private bool Card11827244Effect()
+    private bool SecondReadingEffect()
     {
         if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !HasDragonInGrave)) return false;
         AI.SelectMaterials(CardLocation.Grave);
@@ -180,17 +180,17 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Guide if the deck has a Boggart for him to summon.</summary>
-    private bool Card10802915Summon() => !IsNegated
+    private bool BoggartWhoShowsYouRoundSummon() => !IsNegated
         && (Bot.GetRemainingCount(CardId.BoggartWhoShowsYouRound, 2) > 0 || Bot.GetRemainingCount(CardId.BoggartWhoLeavesANote, 2) > 0);
 
     /// <summary>Always activates: summons the Boggart Who Leaves a Note.</summary>
-    private bool Card10802915Effect() => ChooseIds(CardId.BoggartWhoLeavesANote);
+    private bool BoggartWhoShowsYouRoundEffect() => ChooseIds(CardId.BoggartWhoLeavesANote);
 
     /// <summary>Always summons the Boggart.</summary>
-    private bool Card26202165Summon() => true;
+    private bool BoggartWhoLeavesANoteSummon() => true;
 
     /// <summary>Always activates: searches for the Page as a partner for the Hare, else for a hand trap that is missing.</summary>
-    private bool Card26202165Effect()
+    private bool BoggartWhoLeavesANoteEffect()
     {
         var hasPage = Bot.HasInHand(CardId.PageWhoTagsAlong);
         if (Bot.HasInMonstersZone(CardId.HareInTheHearth) && !hasPage) return ChooseIds(CardId.PageWhoTagsAlong);
@@ -201,34 +201,34 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Always makes the token; uses the other effect only in a turn without one.</summary>
-    private bool Card72291078Effect()
+    private bool KiteFlyersSpoolEffect()
     {
-        if (ActivateDescription != -1) return !Card72291078Used;
-        Card72291078Used = true;
+        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
+        KiteFlyersSpoolUsed = true;
         return true;
     }
 
     /// <summary>Summons the Hare from a normal summoned monster that has an effect in the graveyard.</summary>
-    private bool Card60303245Summon() => Bot.GetMonsters().Exists(card =>
+    private bool HareInTheHearthSummon() => Bot.GetMonsters().Exists(card =>
         card.IsCode(HareMaterials) && !card.IsSpecialSummoned) && ChooseMaterials(HareMaterials, 1);
 
     /// <summary>Never summons the Safety Lamp, which is not worth a dragon.</summary>
-    private bool Card31226177Summon() => false;
+    private bool ScalvardSafetyLampSummon() => false;
 
     /// <summary>Summons the Spider from the kite token.</summary>
-    private bool Card98978921Summon() => ChooseMaterials([CardId.PaperKiteToken], 1);
+    private bool SpiderInTheLedgerSummon() => ChooseMaterials([CardId.PaperKiteToken], 1);
 
     /// <summary>Summons the Van from two materials if there is no Bindweed.</summary>
-    private bool Card50588353Summon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
+    private bool PianoTunersVanSummon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Always activates; in the bot's own turn the Van summons the Spool.</summary>
-    private bool Card50588353Effect() => IsEnemyTurn || ChooseIds(CardId.KiteFlyersSpool);
+    private bool PianoTunersVanEffect() => IsEnemyTurn || ChooseIds(CardId.KiteFlyersSpool);
 
     /// <summary>Summons the Bindweed from any two small monsters, if none is on the field.</summary>
-    private bool Card70369116Summon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
+    private bool BindweedGoBetweenSummon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
 
     /// <summary>Copies the fusion spell, with material from the deck.</summary>
-    private bool Card70369116Effect()
+    private bool BindweedGoBetweenEffect()
     {
         if (IsNegated || ActivateDescription == AIUtil.GetStringId(CardId.BindweedGoBetween, 0)) return false;
         AI.SelectCard(CardId.HandshakeAtThePithead);
@@ -237,7 +237,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Jump if link material is missing. Its monster removes an enemy monster if there is one.</summary>
-    private bool Card1845204Effect() =>
+    private bool JumpOnWhileItMovesEffect() =>
         NeedMonster() && ChooseIds(Enemy.GetMonsterCount() == 0 ? CardId.ThingThatHumsInTheSump : CardId.StareFromTheOldWorkings);
 
     /// <summary>Summons a monster that is better kept in the hand, but only as the second material or if the Footnote follows.</summary>
@@ -246,16 +246,16 @@ public sealed class ScalvardExecutor : DefaultExecutor
             || Bot.HasInHand(CardId.FootnoteToTheLastRow));
 
     /// <summary>Sends the missing half of a graveyard fusion to the graveyard, or the Spool for its token.</summary>
-    private bool Card81439173Effect()
+    private bool WhatThePeatKeepsEffect()
     {
-        if (Card6172122Used) return false;
+        if (HandshakeAtThePitheadUsed) return false;
         if (Bot.HasInHand(CardId.SecondReading) && Bot.HasInGraveyard(CardId.Ildreth) != HasDragonInGrave)
             return HasDragonInGrave ? ChooseIds(CardId.Ildreth) : ChooseIds(CardId.ScalvardPitWhelp, CardId.Coalwing);
         return NeedMonster() && ChooseIds(CardId.KiteFlyersSpool);
     }
 
     /// <summary>Revives Scalvard, or link material if some is missing.</summary>
-    private bool Card83764718Effect()
+    private bool WhoeverAnswersFirstEffect()
     {
         if (Bot.HasInGraveyard(CardId.Scalvard)) return ChooseIds(CardId.Scalvard);
         return NeedMonster() && ChooseIds(
@@ -264,12 +264,12 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Footnote to a small board before the fusion; on the field it trades a fusion card that could not be used.</summary>
-    private bool Card97631303Effect()
+    private bool FootnoteToTheLastRowEffect()
     {
         if (IsNegated) return false;
         int[] spare = [CardId.WordSentDownTheShaft, CardId.HandshakeAtThePithead];
         if (Card.Location != CardLocation.Hand) return Bot.HasInHand(spare) && ChooseIds(spare);
-        if (Card6172122Used || Bot.GetMonsterCount() > 1) return false;
+        if (HandshakeAtThePitheadUsed || Bot.GetMonsterCount() > 1) return false;
         AI.SelectOption(1);
         AI.SelectYesNo(true);
         return true;

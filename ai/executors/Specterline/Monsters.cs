@@ -8,7 +8,7 @@ public sealed partial class SpecterlineExecutor
         [CardId.PowderMillDragon, CardId.Card72529749, CardId.BadDreamOfWings, CardId.WitchWhoTakesPartExchange, CardId.CrookNeckDragonThatHerds];
 
     /// <summary>Always summons the Pike, and records the normal summon.</summary>
-    private bool Card81823360summon()
+    private bool PikeOlderThanThePondSummon()
     {
         AI.SelectPlace(Zones.z1 | Zones.z3);
         summon_used = true;
@@ -16,7 +16,7 @@ public sealed partial class SpecterlineExecutor
     }
 
     /// <summary>Summons the Egg before a battle, and banishes cards of the extra deck for it.</summary>
-    private bool Card63845230sp()
+    private bool GargantarEggStillWarmSpSummon()
     {
         AI.SelectPlace(Bot.MonsterZone[1] == null ? Zones.z1 : Zones.z3);
         if (!TrapDeckRules.IsEggWelcome(Util)) return false;
@@ -26,26 +26,27 @@ public sealed partial class SpecterlineExecutor
         return true;
     }
 
-    private bool Card63845230eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
+    private bool GargantarEggStillWarmEffect() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 
     /// <summary>Summons the Cinderling from a spare level 1 monster.</summary>
-    private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
+    private bool CinderlingOnTheCandleEndSpSummon() =>
+        links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
-    private bool Card41999284eff() => links.CandleEndMayAct(Card);
+    private bool CinderlingOnTheCandleEndEffect() => links.CandleEndMayAct(Card);
 
     /// <summary>Summons the Mother from two tokens. Other tokens do not block her arrows, since they are used next.</summary>
-    private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);
+    private bool MotherOfMolehillsSpSummon() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);
 
     /// <summary>Always activates: she returns another Mother of Molehills to the hand.</summary>
-    private bool Card3987233eff() => ChooseIds(CardId.MotherOfMolehills);
+    private bool MotherOfMolehillsEffect() => ChooseIds(CardId.MotherOfMolehills);
 
     /// <summary>Summons the Scythe-Tail from the Mother and two link monsters of rating 1.</summary>
-    private bool Card85289965sp()
+    private bool ScytheTailOfTheLongMeadowSpSummon()
     {
         var monsters = Bot.GetMonsters();
         return monsters.Find(card => card.IsCode(CardId.MotherOfMolehills)) is { } mother
             && links.Use(3, monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd, CardId.SpiderInTheLedger)).Prepend(mother));
     }
 
-    private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack() && !card.HasType(CardType.Link));
+    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack() && !card.HasType(CardType.Link));
 }

@@ -7,16 +7,16 @@ public sealed partial class SpecterlineExecutor
     private bool IsThreatenedOnField => DefaultOnBecomeTarget() && Card.Location == CardLocation.SpellZone;
 
     /// <summary>Activates only in answer to an effect of the opponent.</summary>
-    private bool PreventCard18144506eff() => Duel.LastChainPlayer == 1;
+    private bool PreventHighWindOnWashingDayEffect() => Duel.LastChainPlayer == 1;
 
     /// <summary>Activates the set Line if a Pond is within reach. Face-up, it protects the spells and traps from what threatens them.</summary>
-    private bool Card19089195eff()
+    private bool SpecterlinePulledTautEffect()
     {
         if (DefaultOnBecomeTarget()) return ShelterWithPike();
         if (Card.IsFacedown()) return Bot.HasInHandOrInSpellZoneOrInGraveyard(CardId.SpecterlinePond) && CastLine();
         if (Bot.GetSpells().FindLast(card => card.IsCode(CardId.SpecterlinePulledTaut)) is { } line && Util.IsChainTarget(line))
         {
-            Card19089195eff_used = true;
+            SpecterlinePulledTautEffectUsed = true;
             return true;
         }
         return Util.GetLastChainCard() is { } last
@@ -27,7 +27,7 @@ public sealed partial class SpecterlineExecutor
     private bool ShelterWithPike()
     {
         AI.SelectCard(CardId.PikeOlderThanThePond);
-        Card19089195eff_used = true;
+        SpecterlinePulledTautEffectUsed = true;
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class SpecterlineExecutor
     }
 
     /// <summary>Activates the Gaff if it or the Pike is threatened, against a strong monster at the start of battle, or against a floodgate.</summary>
-    private bool Card34302287eff()
+    private bool SpecterlineGaffEffect()
     {
         if (IsThreatenedOnField)
         {
@@ -61,7 +61,7 @@ public sealed partial class SpecterlineExecutor
     }
 
     /// <summary>Activates the Net against one of two monsters that lock the deck, or any effect worth negating.</summary>
-    private bool Card61397885eff()
+    private bool SpecterlineLandingNetEffect()
     {
         if (IsThreatenedOnField) return true;
         int[] locks = [CardId.GloamrigTurnstile, CardId.VoltwyrmThunderhead];
@@ -72,10 +72,10 @@ public sealed partial class SpecterlineExecutor
     }
 
     /// <summary>Activates the Ford against a lethal attack or a second attacker.</summary>
-    private bool Card47475363eff() => Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints || Enemy.GetMonsters().Count(card => card.IsAttack()) > 1;
+    private bool FordInSpateEffect() => Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints || Enemy.GetMonsters().Count(card => card.IsAttack()) > 1;
 
     /// <summary>Activates the Fold if the opponent's monsters have two attributes, unless it would prevent the Scarecrows.</summary>
-    private bool Card53334471eff()
+    private bool OneFlockToAFoldEffect()
     {
         if (Bot.GetMonsterCount() > 3 || Bot.HasInSpellZone(CardId.ARowOfScarecrows)) return false;
         if (DefaultOnBecomeTarget()) return true;
@@ -84,10 +84,11 @@ public sealed partial class SpecterlineExecutor
     }
 
     /// <summary>Activates against the effect of an enemy monster on the field.</summary>
-    private bool Card82732705eff() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.Location == CardLocation.MonsterZone && UniqueFaceupSpell();
+    private bool BadLightForReadingEffect() =>
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.Location == CardLocation.MonsterZone && UniqueFaceupSpell();
 
     /// <summary>Activates the Float to place the Pond if it is missing, else to draw; never in answer to the bot's own effects.</summary>
-    private bool Card89208725eff()
+    private bool AFloatThatBobsByItselfEffect()
     {
         if (Duel.LastChainPlayer == 0) return false;
         AI.SelectOption(HasPond ? 0 : 1);

@@ -39,7 +39,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>After the battle, turns a Money Spider into the Eye in a zone that points at an enemy monster.</summary>
-    private bool Card94259633_ss()
+    private bool EyeInTheKnotholeSpSummon()
     {
         if (Duel.Phase != DuelPhase.Main2) return false;
         foreach (var (enemyZone, ownZone) in new[] { (6, 1), (5, 3) })
@@ -70,10 +70,11 @@ public sealed partial class SpindrelExecutor
         && CardQueries.CanBeTargeted(card, true, CardType.Monster) ? card : null;
 
     /// <summary>After the battle, sends a Money Spider to the graveyard for its search.</summary>
-    private bool Card41999284_ss() => Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !Card25533642_searched && SummonOther(LeftExtraZone);
+    private bool CinderlingOnTheCandleEndSpSummon() =>
+        Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !SpindrelMoneySpiderSearched && SummonOther(LeftExtraZone);
 
     /// <summary>Stops a harmful attack; revives itself in place of a Money Spider that has nothing left to do.</summary>
-    private bool Card41999284_eff()
+    private bool CinderlingOnTheCandleEndEffect()
     {
         if (Util.ChainContainsCard([CardId.CinderlingOnTheCandleEnd, CardId.SpindrelChangeling])) return false;
         if (IsEnemyTurn) return Card.Location == CardLocation.Grave ? ChooseIds(CardId.SpindrelMoneySpider) && SummonOther() : CandleStopsAttack();
@@ -81,7 +82,7 @@ public sealed partial class SpindrelExecutor
         const int outerZones = Zones.z0 | Zones.z4;
         if ((SpiderWouldFindWeaver && Duel.Phase == DuelPhase.Main1) || Util.IsTurn1OrMain2())
             return ChooseIds(CardId.SpindrelMoneySpider) && SummonOther(outerZones);
-        return IsBattlePhase && Enemy.GetMonsterCount() == 0 && attacked_Card25533642.Exists(card => card.Location == CardLocation.MonsterZone)
+        return IsBattlePhase && Enemy.GetMonsterCount() == 0 && attackedSpindrelMoneySpider.Exists(card => card.Location == CardLocation.MonsterZone)
             && SummonOther(outerZones);
     }
 
@@ -92,7 +93,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Wheel from two spare Spindrel monsters, if it can point at a third.</summary>
-    private bool Card1508649_ss()
+    private bool SpindrelGreatWheelSpSummon()
     {
         var materials = new List<ClientCard>();
         foreach (var card in WeakestMonstersFirst)
@@ -102,9 +103,9 @@ public sealed partial class SpindrelExecutor
         var (takesSpider, takesWheel) = (materials.ContainsCardWithId(CardId.SpindrelMoneySpider), materials.Exists(IsWheel));
         if (Duel.Phase < DuelPhase.Main2 && CardQueries.TotalAttack(materials) >= 1500 && (summoned || !(takesSpider || takesWheel))) return false;
 
-        var searches = (takesSpider && !Card25533642_searched) || (takesWheel && !Card1508649_searched);
+        var searches = (takesSpider && !SpindrelMoneySpiderSearched) || (takesWheel && !SpindrelGreatWheelSearched);
         var count = Bot.GetMonsters().Count(isSpindrel);
-        if (Card42790071_can_ss() && (Bot.HasInHand(CardId.SpindrelChangeling) || (searches && IsInDeck(CardId.SpindrelChangeling)))) count++;
+        if (SpindrelChangelingCanSpSummon() && (Bot.HasInHand(CardId.SpindrelChangeling) || (searches && IsInDeck(CardId.SpindrelChangeling)))) count++;
         if (Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning)) count++;
         if (count <= 2) return false;
         AI.SelectMaterials(materials);
@@ -113,15 +114,15 @@ public sealed partial class SpindrelExecutor
 
     private bool IsWheelMaterial(ClientCard card, bool isSecondCopy) => card.Id switch
     {
-        CardId.SpindrelMoneySpider => !(Card25533642_searched && isSecondCopy) && !(summoned && Duel.Phase != DuelPhase.Main2),
-        CardId.SpindrelUnpicker => Bot.HasInGraveyard(card.Id) || !(Card89538537_recycled && isSecondCopy),
+        CardId.SpindrelMoneySpider => !(SpindrelMoneySpiderSearched && isSecondCopy) && !(summoned && Duel.Phase != DuelPhase.Main2),
+        CardId.SpindrelUnpicker => Bot.HasInGraveyard(card.Id) || !(SpindrelUnpickerRecycled && isSecondCopy),
         CardId.SpindrelGreatWheel =>
-            !(Card1508649_searched && isSecondCopy) && !summoned && !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver),
+            !(SpindrelGreatWheelSearched && isSecondCopy) && !summoned && !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver),
         _ => true,
     };
 
     /// <summary>Summons the Beadle if he beats the opponent's best monster and the bot's others do not.</summary>
-    private bool Card49725936_ss()
+    private bool BeadleWithThreeStavesSpSummon()
     {
         if (!FacesAerolance && (BotPower >= EnemyPower || EnemyPower > BeadleAttack)) return false;
         if (HasBlockingExtraMonster || (Enemy.HasInMonstersZone(CardId.AerolanceDrizzle) && Enemy.GetGraveyardSpells().Count > 8)) return false;
@@ -129,7 +130,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Van as a step towards a link monster that beats the opponent's best.</summary>
-    private bool Card50588353_ss()
+    private bool PianoTunersVanSpSummon()
     {
         if (!FacesAerolance && (EnemyPower < BotPower || (EnemyPower > BeadleAttack && Bot.GetMonsterCount() < 3))) return false;
         if (HasBlockingExtraMonster) return false;
@@ -139,17 +140,17 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Scythe-Tail before the battle if the opponent's best monster is at least as strong as the bot's.</summary>
-    private bool Card85289965_ss() =>
+    private bool ScytheTailOfTheLongMeadowSpSummon() =>
         Duel.Phase == DuelPhase.Main1 && EnemyPower >= BotPower && !HasBlockingExtraMonster && LinkFrom(WeakestMonstersFirst.Where(card => card.IsFaceup()), 4);
 
     /// <summary>Always activates: the Van summons a tuner.</summary>
-    private bool Card50588353_eff() => ChooseIds(CardId.SpoilsportOnTheStile, CardId.WillOTheDitch, CardId.WrenBehindTheChimney);
+    private bool PianoTunersVanEffect() => ChooseIds(CardId.SpoilsportOnTheStile, CardId.WillOTheDitch, CardId.WrenBehindTheChimney);
 
     /// <summary>Negates any spell of the opponent.</summary>
-    private bool Card49725936_eff() => IsEffect(0) && Duel.LastChainPlayer != 0;
+    private bool BeadleWithThreeStavesEffect() => IsEffect(0) && Duel.LastChainPlayer != 0;
 
     /// <summary>Always weakens its opponent in battle. Gains the second attack in the battle phase, or before it is lost.</summary>
-    private bool Card85289965_eff() => ActivateDescription == -1
+    private bool ScytheTailOfTheLongMeadowEffect() => ActivateDescription == -1
         || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestMonstersFirst).FirstOrDefault(CanBeTurnedToDefense)));
 
     private static bool CanBeTurnedToDefense(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);

@@ -8,15 +8,15 @@ public sealed partial class SpindrelExecutor
     private const int BadLightForReading = 82732705;
 
     private bool WantsChangeling =>
-        !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && Card42790071_can_ss();
+        !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && SpindrelChangelingCanSpSummon();
 
     /// <summary>True if the Changeling, once revived, can summon a monster from the deck.</summary>
-    private bool ChangelingIsWorthReviving => Card42790071_candeckss() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && has_spindrel_left();
+    private bool ChangelingIsWorthReviving => SpindrelChangelingCandeckss() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && has_spindrel_left();
 
     private bool NeedsFromDeck(int trap) => !Bot.HasInHandOrInSpellZone(trap) && IsInDeck(trap);
 
     /// <summary>Negates the opponent's effect, unless a neighboring Wheel should; always searches.</summary>
-    private bool Card1508649_eff()
+    private bool SpindrelGreatWheelEffect()
     {
         if (Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && !IsSilenced)
         {
@@ -24,7 +24,7 @@ public sealed partial class SpindrelExecutor
             return !(PartnerOfWheelIn(GetSequence(Card)) is { } partner && IsWheel(partner) && isSpindrel(PartnerOfWheelIn(partner.Sequence)));
         }
         if (IsEffect(0)) return false;
-        Card1508649_searched = true;
+        SpindrelGreatWheelSearched = true;
         return ChooseIds(WheelSearchOrder());
     }
 
@@ -45,15 +45,15 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Returns a card to the hand after its attack; always searches.</summary>
-    private bool Card25533642_eff()
+    private bool SpindrelMoneySpiderEffect()
     {
         if (IsEffect(0) || (ActivateDescription == -1 && Card.Location == CardLocation.MonsterZone))
         {
-            attacked_Card25533642.Add(Card);
+            attackedSpindrelMoneySpider.Add(Card);
             return Choose(GetProblematicEnemyCard_Spindrel(true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
                 ?? Shuffles.Fair(Enemy.GetSpells()).FirstOrDefault() ?? GetBestEnemyCard_random());
         }
-        Card25533642_searched = true;
+        SpindrelMoneySpiderSearched = true;
         return ChooseIds(SpiderSearchOrder());
     }
 
@@ -62,24 +62,24 @@ public sealed partial class SpindrelExecutor
         var holdsWeaver = Bot.HasInHand(CardId.SpindrelWeaver);
         var hasSetTrap = Bot.GetSpells().Exists(card => card.IsFacedown() && !card.IsCode(CardId.LetSleepingThingsLie));
         if (IsOwnTurn && !summoned && !holdsWeaver && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
-        if (WantsChangeling && (IsOwnTurn || (Card42790071_candeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
+        if (WantsChangeling && (IsOwnTurn || (SpindrelChangelingCandeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
         return (IsOwnTurn && holdsWeaver) || !IsInDeck(CardId.SpindrelWeaver)
             ? [CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelUnpicker]
             : [CardId.SpindrelWeaver];
     }
 
     /// <summary>Returns a threat at once, a stronger enemy in battle, and anything in the bot's turn or an end phase. Always recovers a trap.</summary>
-    private bool Card89538537_eff()
+    private bool SpindrelUnpickerEffect()
     {
         if (!IsEffect(0))
         {
-            Card89538537_recycled = true;
+            SpindrelUnpickerRecycled = true;
             var wantsDarning = !Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning) && Bot.HasInGraveyard(CardId.SpindrelDarning);
             return ChooseIds(wantsDarning ? CardId.SpindrelDarning : CardId.SpindrelSnarl);
         }
         var own = CardToTakeBack();
         var answersOwnLink = Duel.LastChainPlayer == 0;
-        if (GetProblematicEnemyCard_Spindrel(true) is { } problem && !answersOwnLink && !bot_can_s_Card25533642()) return Bounce(own, problem);
+        if (GetProblematicEnemyCard_Spindrel(true) is { } problem && !answersOwnLink && !botCanSSpindrelMoneySpider()) return Bounce(own, problem);
         if (IsBattlePhase) return !answersOwnLink && BounceInBattle(own);
         var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : IsEnemyTurn || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
         return !waits && GetBestEnemyCard_random() is { } target && Bounce(own, target);
@@ -111,24 +111,24 @@ public sealed partial class SpindrelExecutor
     {
         AI.SelectCard(own);
         AI.SelectNextCard(target);
-        Card89538537_bounced = true;
+        SpindrelUnpickerBounced = true;
         return true;
     }
 
     /// <summary>Summons the Changeling from the hand if it can still summon another monster from the deck.</summary>
-    private bool Card42790071_handss()
+    private bool SpindrelChangelingHandss()
     {
-        if (!Card42790071_candeckss() || Card.Location != CardLocation.Hand) return false;
-        Card42790071_ssfromhand = true;
+        if (!SpindrelChangelingCandeckss() || Card.Location != CardLocation.Hand) return false;
+        SpindrelChangelingSsfromhand = true;
         if (IsEnemyTurn && EnemyIsStronger) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 
     /// <summary>Always summons a monster from the deck.</summary>
-    private bool Card42790071_deckss()
+    private bool SpindrelChangelingDeckss()
     {
         if (Card.Location == CardLocation.Hand) return false;
-        Card42790071_ssfromdeck = true;
+        SpindrelChangelingSsfromdeck = true;
         return ChooseIds(MonsterForChangeling());
     }
 
@@ -136,15 +136,15 @@ public sealed partial class SpindrelExecutor
     {
         var hasProblem = GetProblematicEnemyCard_Spindrel(true) != null;
         if (Duel is { Player: 1, Phase: >= DuelPhase.Main2 } && !hasProblem && IsInDeck(CardId.SpindrelMoneySpider)) return CardId.SpindrelMoneySpider;
-        if (!Card89538537_bounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
+        if (!SpindrelUnpickerBounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
             return CardId.SpindrelUnpicker;
-        if (!Card25533642_searched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
+        if (!SpindrelMoneySpiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
             return CardId.SpindrelMoneySpider;
         return IsInDeck(CardId.SpindrelDoorcurtain) ? CardId.SpindrelDoorcurtain : CardId.SpindrelWeaver;
     }
 
     /// <summary>Stops a harmful attack; on the field it negates any card that has an effect.</summary>
-    private bool Card52927340_eff()
+    private bool SpindrelDoorcurtainEffect()
     {
         if (Card.Location != CardLocation.Hand)
         {
@@ -158,7 +158,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Always sets a trap; trades a spare card for a monster of the graveyard that is worth it.</summary>
-    private bool Card53143898_eff()
+    private bool SpindrelWeaverEffect()
     {
         if (ActivateDescription == -1)
         {
@@ -174,7 +174,7 @@ public sealed partial class SpindrelExecutor
         else if (!Choose(WeakestMonstersFirst.Find(card => isSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
         AI.SelectNextCard(revived);
         if (revived == CardId.SpindrelMoneySpider && Util.IsTurn1OrMain2()) AI.SelectPosition(CardPosition.FaceUpDefence);
-        Card53143898_reborn = true;
+        SpindrelWeaverReborn = true;
         return true;
     }
 
@@ -191,7 +191,7 @@ public sealed partial class SpindrelExecutor
 
     private (int Id, bool KeepsWeaver)? RevivalAfterBattle()
     {
-        if (!Card25533642_searched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider))
+        if (!SpindrelMoneySpiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider))
             return (ChangelingIsWorthReviving && IsInDeck(CardId.SpindrelMoneySpider) ? CardId.SpindrelChangeling : CardId.SpindrelMoneySpider, false);
         if (ChangelingIsWorthReviving) return (CardId.SpindrelChangeling, false);
         if (Bot.HasInGraveyard(CardId.SpindrelGreatWheel))
@@ -204,22 +204,22 @@ public sealed partial class SpindrelExecutor
     /// <summary>Uses the normal summon, unless the field has to stay as it is for Fair Shares.</summary>
     private bool SummonIf(bool isWanted)
     {
-        if (!isWanted || Card15693423_ready()) return false;
+        if (!isWanted || FairSharesAtClosingTimeReady()) return false;
         summoned = true;
         return true;
     }
 
     /// <summary>Summons the Money Spider, unless the Weaver can be summoned and revive another one.</summary>
-    private bool Card25533642_summon() =>
-        SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !Card53143898_reborn));
+    private bool SpindrelMoneySpiderSummon() =>
+        SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !SpindrelWeaverReborn));
 
     /// <summary>Summons the Weaver whenever possible.</summary>
-    private bool Card53143898_summon() => SummonIf(true);
+    private bool SpindrelWeaverSummon() => SummonIf(true);
 
     /// <summary>Summons a tuner as link material if a link monster can then beat the opponent's best.</summary>
     private bool tuner_summon()
     {
-        if (HasBlockingExtraMonster || Card42790071_ssfromdeck || FaceupMonsters.Count == 0) return false;
+        if (HasBlockingExtraMonster || SpindrelChangelingSsfromdeck || FaceupMonsters.Count == 0) return false;
         if (!FacesAerolance)
         {
             var linkRating = Bot.GetMonsterCount() + (Bot.HasInExtra(CardId.PianoTunersVan) ? 1 : 0) + 1;
@@ -232,10 +232,10 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Unpicker for the last attack, or if there is a card that it can return to the hand.</summary>
-    private bool Card89538537_summon() => (IsLethal(800) && !Card15693423_ready())
+    private bool SpindrelUnpickerSummon() => (IsLethal(800) && !FairSharesAtClosingTimeReady())
         || SummonIf(Bot.GetSpells().Concat(Bot.GetMonstersInMainZone()).Concat(Bot.Hand.Where(card => card.IsTrap())).Any(isSpindrel));
 
     /// <summary>Summons the Changeling for the last attack, or if another card can take it off the field again.</summary>
-    private bool Card42790071_summon() => (IsLethal(1200) && !Card15693423_ready())
+    private bool SpindrelChangelingSummon() => (IsLethal(1200) && !FairSharesAtClosingTimeReady())
         || SummonIf(Bot.HasInMonstersZone(CardId.SpindrelUnpicker) || Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle));
 }

@@ -20,7 +20,7 @@ public sealed partial class SpindrelExecutor
         CardId.SpindrelChangeling,
     ];
 
-    private int SelectSTPlace(bool avoid_Card10045474 = false) => SpellZones.Choose(Duel, Card, avoid_Card10045474, Card10045474_list);
+    private int SelectSTPlace(bool avoidAFingerOnTheLips = false) => SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, AFingerOnTheLipsList);
 
     private int SelectSetPlace() => SpellZones.ChooseAny(Bot, null, false, []);
 
@@ -103,7 +103,7 @@ public sealed partial class SpindrelExecutor
 
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
-        if (Card15693423_ready() && Enemy.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest)
+        if (FairSharesAtClosingTimeReady() && Enemy.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest)
             return AI.Attack(attacker, weakest);
         if (defenders.FirstOrDefault(card => ShouldAttack(attacker, card)) is { } defender) return AI.Attack(attacker, defender);
         return attacker.CanDirectAttack && !(Enemy.GetMonsterCount() > 0 && attacker.IsDisabled()) ? AI.Attack(attacker, null) : null;
@@ -122,7 +122,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Turns a monster to attack for the Fair Shares plan.</summary>
-    private bool Card15693423_Repos() => Card15693423_ready() && !Card.IsAttack();
+    private bool FairSharesAtClosingTimeRepos() => FairSharesAtClosingTimeReady() && !Card.IsAttack();
 
     /// <summary>Attacks beside a Money Spider, flips up a card to pay for the Snarl, and otherwise defends against stronger enemies.</summary>
     private bool MonsterRepos()

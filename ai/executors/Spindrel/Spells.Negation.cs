@@ -13,30 +13,30 @@ public sealed partial class SpindrelExecutor
     ];
 
     /// <summary>Negates a summon or a monster effect, unless the Snarl makes the effect harmless.</summary>
-    private bool Card40605147_activate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+    private bool TheQuietBellActivate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
 
     /// <summary>Negates a summon, or a spell or trap that would resolve.</summary>
-    private bool Card41420027_activate()
+    private bool TheLastWordActivate()
     {
-        if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || Card42790071_candeckss())) return false;
+        if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || SpindrelChangelingCandeckss())) return false;
         if (!Should_counter() || !DefaultCard41420027() || !spell_trap_activate(true)) return false;
         return Util.GetLastChainCard() is not { } last || last.IsMonster() || spell_trap_activate(false, last);
     }
 
     /// <summary>Negates with the Snarl before the Finger is used, if the opponent has a stronger monster.</summary>
-    private bool Card27541563_negate_better() => Util.GetOneEnemyBetterThanMyBest(true) != null && Card27541563_negate();
+    private bool SpindrelSnarlNegateBetter() => Util.GetOneEnemyBetterThanMyBest(true) != null && SpindrelSnarlNegate();
 
     /// <summary>Negates any monster effect that is worth it, and pays with the least important card.</summary>
-    private bool Card27541563_negate()
+    private bool SpindrelSnarlNegate()
     {
-        if (!IsEffect(1) || IsSilenced || !Should_counter() || Negation.is_should_not_negate(Util) || Should_activate_Card27541563()) return false;
+        if (!IsEffect(1) || IsSilenced || !Should_counter() || Negation.is_should_not_negate(Util) || ShouldActivateSpindrelSnarl()) return false;
         var otherSnarl = Bot.GetSpells().Find(card => card != Card && card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup());
         if ((Card.IsFacedown() || !Card.IsDisabled()) && Choose(otherSnarl)) return true;
         return (WheelZones.Any() && Choose(Bot.GetMonsters().Find(IsUselessToWheels))) || ChooseIds([.. SnarlCostOrder()]);
     }
 
     private bool IsUselessToWheels(ClientCard card) =>
-        IsFaceupSpindrel(card) && !(IsWheel(card) && IsFaceupSpindrel(PartnerOfWheelIn(card.Sequence))) && !get_linked_by_Card1508649(card.Sequence);
+        IsFaceupSpindrel(card) && !(IsWheel(card) && IsFaceupSpindrel(PartnerOfWheelIn(card.Sequence))) && !getLinkedBySpindrelGreatWheel(card.Sequence);
 
     private IEnumerable<int> SnarlCostOrder()
     {
@@ -48,31 +48,31 @@ public sealed partial class SpindrelExecutor
             (CardId.SpindrelChangeling, true),
             (CardId.SpindrelWeaver, true),
             (CardId.SpindrelDoorcurtain, true),
-            (CardId.SpindrelMoneySpider, Card25533642_searched),
-            (CardId.SpindrelUnpicker, Card89538537_bounced),
+            (CardId.SpindrelMoneySpider, SpindrelMoneySpiderSearched),
+            (CardId.SpindrelUnpicker, SpindrelUnpickerBounced),
             (CardId.SpindrelGreatWheel, WheelZones.Any(zone => !isSpindrel(PartnerOfWheelIn(zone)))),
-            (CardId.SpindrelUnpicker, !Card89538537_bounced),
-            (CardId.SpindrelMoneySpider, !Card25533642_searched),
+            (CardId.SpindrelUnpicker, !SpindrelUnpickerBounced),
+            (CardId.SpindrelMoneySpider, !SpindrelMoneySpiderSearched),
             (CardId.SpindrelDarning, !darningIsChained),
         ];
         return order.Where(row => row.Applies).Select(row => row.Id);
     }
 
     /// <summary>Flips the Snarl to protect an effect, to summon the Changeling, or to give another Spindrel card what it needs.</summary>
-    private bool Card27541563_activate_not_use()
+    private bool SpindrelSnarlActivateNotUse()
     {
         if ((Util.GetLastChainCard() is { Controller: 0 } last && last.IsTrap()) || IsEffect(1)) return false;
-        if ((Util.IsChainTarget(Card) && Card.IsFacedown()) || Should_activate_Card27541563()) return true;
+        if ((Util.IsChainTarget(Card) && Card.IsFacedown()) || ShouldActivateSpindrelSnarl()) return true;
         if (HasNotSpecialSummoned && (Bot.HasInHand(CardId.SpindrelChangeling) || Bot.HasInSpellZone(CardId.SpindrelShuttle)) && SummonSuitsWheels) return true;
 
         var family = Bot.GetMonsters().FindAll(IsFaceupSpindrel);
-        var unpickerLacksCost = !Card89538537_bounced && family.FindAll(card => !IsWheel(card)) is [{ Id: CardId.SpindrelUnpicker }];
-        return unpickerLacksCost || (family.Exists(card => card.IsDisabled()) && !Card27541563_activing())
+        var unpickerLacksCost = !SpindrelUnpickerBounced && family.FindAll(card => !IsWheel(card)) is [{ Id: CardId.SpindrelUnpicker }];
+        return unpickerLacksCost || (family.Exists(card => card.IsDisabled()) && !SpindrelSnarlActiving())
             || (IsBattlePhase && Bot.HasInHand(CardId.SpindrelDoorcurtain) && EnemyIsStronger);
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column, before its removal, or to summon the Changeling.</summary>
-    private bool Card10045474_activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (!Should_counter() || !spell_trap_activate()) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
@@ -91,7 +91,7 @@ public sealed partial class SpindrelExecutor
     private bool PlayFingerAt(ClientCard? target)
     {
         AI.SelectCard(target);
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) AFingerOnTheLipsList.Add(column);
         return Card.Location != CardLocation.Hand || Place();
     }
 
@@ -106,13 +106,13 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Activates the Moth in the opponent's turn.</summary>
-    private bool Card23434538_activate() => DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => DefaultCard23434538();
 
     /// <summary>Negates any spell or trap of the opponent.</summary>
-    private bool Card99916754_eff() => Duel.LastChainPlayer != 0 && ChooseIds(OldManCostOrder);
+    private bool OldManOfTheMossEffect() => Duel.LastChainPlayer != 0 && ChooseIds(OldManCostOrder);
 
     /// <summary>Activates once the opponent's field shows which extra deck monster comes next.</summary>
-    private bool Card62015408_activate() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
+    private bool SpoilsportOnTheStileActivate() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
 
     private int PredictExtraDeckMonster()
     {

@@ -22,7 +22,7 @@ public sealed partial class SpindrelExecutor
     ];
 
     /// <summary>Flips to summon the Changeling, trades for the monster that the turn lacks, or saves a card that would be lost.</summary>
-    private bool Card53936268_eff()
+    private bool SpindrelShuttleEffect()
     {
         if (Util.ChainContainsCard(CardId.SpindrelShuttle) || Card.IsDisabled()) return false;
         if (Card.IsFacedown())
@@ -34,7 +34,7 @@ public sealed partial class SpindrelExecutor
             }
             if (!Bot.Hand.Exists(isSpindrel) && !Bot.GetSpells().Concat(Bot.GetMonsters()).Any(IsFaceupSpindrel)) return false;
         }
-        var canCallChangeling = (Card42790071_can_ss() || Card.IsFacedown()) && HasNotSpecialSummoned;
+        var canCallChangeling = (SpindrelChangelingCanSpSummon() || Card.IsFacedown()) && HasNotSpecialSummoned;
         if (IsEnemyTurn)
         {
             if (canCallChangeling && !Bot.HasInHand(CardId.SpindrelChangeling))
@@ -57,7 +57,7 @@ public sealed partial class SpindrelExecutor
     private ClientCard? CardToRescue() =>
         Bot.GetSpells().Find(card => IsFaceupSpindrel(card) && (Util.IsChainTarget(card) || Util.ChainContainsCard(_CardId.HighWindOnWashingDay)))
         ?? Bot.GetMonsters().Find(card => IsFaceupSpindrel(card)
-            && (Util.IsChainTarget(card) || Util.ChainContainsCard(CardId.NightWithoutStars) || (card.IsDisabled() && !Card27541563_activing())));
+            && (Util.IsChainTarget(card) || Util.ChainContainsCard(CardId.NightWithoutStars) || (card.IsDisabled() && !SpindrelSnarlActiving())));
 
     private bool TradeUnpicker(params int[] wanted)
     {
@@ -68,18 +68,18 @@ public sealed partial class SpindrelExecutor
 
     private bool Trade(int[] wanted)
     {
-        if (Card53936268_select(ShuttleCosts)) AI.SelectNextCard(wanted);
+        if (SpindrelShuttleSelect(ShuttleCosts)) AI.SelectNextCard(wanted);
         else AI.SelectCard(wanted);
         return true;
     }
 
-    private bool Card53936268_select(int[] ids) => Choose(
+    private bool SpindrelShuttleSelect(int[] ids) => Choose(
         Duel.CurrentChain.Find(card => card is { Controller: 0, Location: CardLocation.SpellZone } && card.IsCode(CardId.SpindrelDarning) && card.IsFaceup())
         ?? Bot.Hand.Find(card => card.IsCode(ids) && !(card.IsCode(CardId.SpindrelChangeling) && card == Util.GetLastChainCard()))
         ?? Bot.GetSpells().Concat(Bot.GetMonsters()).FirstOrDefault(card => card.IsFaceup() && card.IsCode(ids)));
 
     /// <summary>Revives the most useful monster; in the graveyard it returns a Snarl to the hand if the bot has none.</summary>
-    private bool Card35146019_eff()
+    private bool SpindrelDarningEffect()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -100,33 +100,33 @@ public sealed partial class SpindrelExecutor
             return holdsChangeling && hasUnpicker && !IsInDeck(CardId.SpindrelUnpicker) ? CardId.SpindrelUnpicker : CardId.SpindrelChangeling;
 
         List<int> order = [CardId.SpindrelGreatWheel, CardId.SpindrelUnpicker, CardId.SpindrelMoneySpider, CardId.SpindrelWeaver];
-        if (holdsChangeling && Card42790071_candeckss()) order.Add(CardId.SpindrelDoorcurtain);
+        if (holdsChangeling && SpindrelChangelingCandeckss()) order.Add(CardId.SpindrelDoorcurtain);
         return order.Find(Bot.HasInGraveyard);
     }
 
     /// <summary>Activates, unless a copy is face-up and the last effect was the bot's own.</summary>
-    private bool Card58921041_activate() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
+    private bool NoWordsAfterCurfewActivate() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
 
     /// <summary>Activates against an enemy spell, or in the end phase to summon a Changeling.</summary>
-    private bool Card61740673_activate() =>
+    private bool ByOrderNoSpellingActivate() =>
         Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && spell_trap_activate()) || (IsEnemyEndPhase && ChangelingIsWaiting);
 
     /// <summary>Always activates: summons the strongest monster that the Changeling's restriction allows.</summary>
-    private bool Card10813327_eff()
+    private bool LetSleepingThingsLieEffect()
     {
         var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolance_list);
         var id = SleepersByStrength.OrderByDescending(id => facesSpells && id == CardId.OldManOfTheMoss)
-            .FirstOrDefault(id => Bot.HasInExtra(id) && (isSpindrel(id) || !Card42790071_ssfromdeck));
+            .FirstOrDefault(id => Bot.HasInExtra(id) && (isSpindrel(id) || !SpindrelChangelingSsfromdeck));
         if (id == 0) return true;
         ss_other_monster |= !isSpindrel(id);
         return ChooseIds(id);
     }
 
     /// <summary>Activates Fair Shares whenever it would resolve.</summary>
-    private bool Card15693423_activate() => spell_trap_activate();
+    private bool FairSharesAtClosingTimeActivate() => spell_trap_activate();
 
     /// <summary>Activates against two lasting cards, in the end phase, or before its own removal.</summary>
-    private bool Card23924608_activate()
+    private bool GritInBothEyesActivate()
     {
         if (!spell_trap_activate()) return false;
         var spells = Shuffles.Fair(Enemy.GetSpells());

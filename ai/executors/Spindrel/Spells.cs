@@ -11,10 +11,10 @@ public sealed partial class SpindrelExecutor
     private bool Card67616300() => spell_trap_activate() && Bot.LifePoints > 1000 && IsEffect(Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
     /// <summary>Activates against a floodgate or at least two cards.</summary>
-    private bool Card18144506_activate() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
+    private bool HighWindOnWashingDayActivate() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
 
     /// <summary>Draws two cards if the Cinderling or a Wheel is in the extra deck or the graveyard.</summary>
-    private bool Card49238328_activate()
+    private bool CurtainsDrawnEarlyActivate()
     {
         int[] links = [CardId.CinderlingOnTheCandleEnd, CardId.SpindrelGreatWheel];
         if (!spell_trap_activate() || !(Bot.HasInGraveyard(links) || Bot.HasInExtra(links))) return false;
@@ -27,15 +27,15 @@ public sealed partial class SpindrelExecutor
         Card.Location == CardLocation.SpellZone && Card.IsFacedown() && Card.HasType(CardType.Field) && !Card.IsCode(FieldSpellsLeftSet);
 
     /// <summary>Activates if the bot has a spellcaster that will stay on the field.</summary>
-    private bool Card68462976_activate()
+    private bool HamletOffTheMapActivate()
     {
         if (!spell_trap_activate() || (Bot.GetFieldSpellCard() is { } field && field.IsCode(CardId.HamletOffTheMap) && IsWorking(field))) return false;
-        return (Card42790071_can_ss() && Bot.HasInHand(CardId.SpindrelChangeling))
+        return (SpindrelChangelingCanSpSummon() && Bot.HasInHand(CardId.SpindrelChangeling))
             || FaceupMonsters.Exists(card => card.HasRace(CardRace.SpellCaster) && !card.IsCode(CardId.SpindrelMoneySpider));
     }
 
     /// <summary>Summons a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>
-    private bool Card2295440_activate()
+    private bool RuntOfTheLitterActivate()
     {
         if (!spell_trap_activate()) return false;
         if (Bot.HasInHandOrInMonstersZoneOrInGraveyard([CardId.SpindrelMoneySpider, CardId.SpindrelChangeling]))
@@ -46,8 +46,8 @@ public sealed partial class SpindrelExecutor
         return ChooseIds(CardId.SpoilsportOnTheStile, CardId.MothAtTheWindow, CardId.SpindrelDoorcurtain, CardId.WillOTheDitch);
     }
 
-    private bool SpiderWouldFindWeaver => !summoned && !Card25533642_searched && !Bot.HasInHand(CardId.SpindrelWeaver);
+    private bool SpiderWouldFindWeaver => !summoned && !SpindrelMoneySpiderSearched && !Bot.HasInHand(CardId.SpindrelWeaver);
 
     /// <summary>Draws if the deck can spare the cards.</summary>
-    private bool Card35261759_activate() => DefaultCard35261759() && spell_trap_activate() && Place();
+    private bool WellOfForgettingActivate() => DefaultCard35261759() && spell_trap_activate() && Place();
 }

@@ -24,9 +24,9 @@ public sealed partial class SpindrelExecutor
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
     /// <summary>True if the card is negated and no Snarl lets its effect through.</summary>
-    private bool IsSilenced => Card.IsDisabled() && !Card27541563_activing();
+    private bool IsSilenced => Card.IsDisabled() && !SpindrelSnarlActiving();
 
-    private bool HasNotSpecialSummoned => !Card42790071_ssfromhand && Card42790071_candeckss();
+    private bool HasNotSpecialSummoned => !SpindrelChangelingSsfromhand && SpindrelChangelingCandeckss();
 
     /// <summary>True if any trap that the bot activates now will summon the Changeling.</summary>
     private bool ChangelingIsWaiting => HasNotSpecialSummoned && Bot.HasInHand(CardId.SpindrelChangeling);
@@ -49,7 +49,7 @@ public sealed partial class SpindrelExecutor
     private bool has_spindrel_left() => SpindrelMonsters.Any(IsInDeck);
 
     /// <summary>True if the bot plans to lose its last monster in battle, so that Fair Shares can be activated from the hand.</summary>
-    private bool Card15693423_ready() =>
+    private bool FairSharesAtClosingTimeReady() =>
         Bot.HasInHand(CardId.FairSharesAtClosingTime) && Bot.GetSpellCount() == 0 && Duel.Phase < DuelPhase.Main2
         && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.CuckooInTheVestry);
 
@@ -58,37 +58,37 @@ public sealed partial class SpindrelExecutor
     private bool trap_can_activate(int id) =>
         id is not (CardId.LetSleepingThingsLie or CardId.FairSharesAtClosingTime) && (id != CardId.TheQuietBell || Bot.LifePoints > 1500);
 
-    private bool Card42790071_can_ss() =>
+    private bool SpindrelChangelingCanSpSummon() =>
         Bot.GetSpells().Where(card => card.IsFacedown()).Concat(Bot.Hand).Any(card => card.IsTrap() && trap_can_activate(card.Id));
 
-    private bool Card42790071_candeckss() => !Card42790071_ssfromdeck && !ss_other_monster;
+    private bool SpindrelChangelingCandeckss() => !SpindrelChangelingSsfromdeck && !ss_other_monster;
 
     /// <summary>Returns the zone that a Great Wheel in this zone points to, or -1.</summary>
-    private static int get_Card1508649_linkzone(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
+    private static int getSpindrelGreatWheelLinkzone(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
 
     private IEnumerable<int> WheelZones => Enumerable.Range(0, Bot.MonsterZone.Length).Where(zone => IsWheel(Bot.MonsterZone[zone]));
 
-    private IEnumerable<int> ZonesUnderWheels => WheelZones.Select(get_Card1508649_linkzone).Where(zone => zone >= 0);
+    private IEnumerable<int> ZonesUnderWheels => WheelZones.Select(getSpindrelGreatWheelLinkzone).Where(zone => zone >= 0);
 
     private static bool IsWheel(ClientCard? card) => card?.IsCode(CardId.SpindrelGreatWheel) == true;
 
-    private ClientCard? PartnerOfWheelIn(int zone) => Bot.MonsterZone.ElementAtOrDefault(get_Card1508649_linkzone(zone));
+    private ClientCard? PartnerOfWheelIn(int zone) => Bot.MonsterZone.ElementAtOrDefault(getSpindrelGreatWheelLinkzone(zone));
 
-    private bool get_linked_by_Card1508649(int zone) => ZonesUnderWheels.Contains(zone);
+    private bool getLinkedBySpindrelGreatWheel(int zone) => ZonesUnderWheels.Contains(zone);
 
     /// <summary>True if there is no Wheel, or if a summoned monster could stand where one points.</summary>
     private bool SummonSuitsWheels => !WheelZones.Any() || ZonesUnderWheels.Any(zone => Bot.MonsterZone[zone] == null);
 
-    private bool Card27541563_activing() =>
+    private bool SpindrelSnarlActiving() =>
         Bot.GetSpells().Exists(card => card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup() && !card.IsDisabled() && !Duel.CurrentChain.Contains(card));
 
     private bool IsSpindrelBeingNegated =>
         Duel.CurrentChain is [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone } own, { Controller: 1 } answer]
         && isSpindrel(own) && answer.IsCode(normal_counter);
 
-    private bool Should_counter() => !(IsSpindrelBeingNegated && Card27541563_activing());
+    private bool Should_counter() => !(IsSpindrelBeingNegated && SpindrelSnarlActiving());
 
-    private bool Should_activate_Card27541563() => IsSpindrelBeingNegated && !Card27541563_activing();
+    private bool ShouldActivateSpindrelSnarl() => IsSpindrelBeingNegated && !SpindrelSnarlActiving();
 
     /// <summary>True if a spell or trap would resolve. Monsters that negate it do not count while the bot can answer them.</summary>
     private bool spell_trap_activate(bool isCounter = false, ClientCard? target = null)
@@ -126,10 +126,10 @@ public sealed partial class SpindrelExecutor
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
 
     /// <summary>True if a Money Spider can attack this turn.</summary>
-    private bool bot_can_s_Card25533642()
+    private bool botCanSSpindrelMoneySpider()
     {
         if (IsEnemyTurn) return false;
-        var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !Card53143898_reborn) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
+        var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !SpindrelWeaverReborn) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
         return Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) || (!summoned && Bot.HasInHand(CardId.SpindrelMoneySpider))
             || (canRevive && Bot.HasInGraveyard(CardId.SpindrelMoneySpider));
     }

@@ -60,18 +60,18 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
     }
 
     /// <summary>The bot's columns in which spells and traps are negated this turn.</summary>
-    private readonly List<int> Card10045474_list = [];
+    private readonly List<int> AFingerOnTheLipsList = [];
 
-    private readonly List<ClientCard> attacked_Card25533642 = [];
+    private readonly List<ClientCard> attackedSpindrelMoneySpider = [];
 
     // What has been used this turn.
-    private bool Card42790071_ssfromhand;
-    private bool Card42790071_ssfromdeck;
-    private bool Card53143898_reborn;
-    private bool Card1508649_searched;
-    private bool Card25533642_searched;
-    private bool Card89538537_bounced;
-    private bool Card89538537_recycled;
+    private bool SpindrelChangelingSsfromhand;
+    private bool SpindrelChangelingSsfromdeck;
+    private bool SpindrelWeaverReborn;
+    private bool SpindrelGreatWheelSearched;
+    private bool SpindrelMoneySpiderSearched;
+    private bool SpindrelUnpickerBounced;
+    private bool SpindrelUnpickerRecycled;
     private bool summoned;
 
     /// <summary>A monster that is no Spindrel was special summoned, which rules out the Changeling's summons.</summary>
@@ -80,59 +80,59 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
     public SpindrelExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, _CardId.CrossroadsBonfire, Card67616300);
-        AddExecutor(ExecutorType.Repos, Card15693423_Repos);
-        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, Card23434538_activate);
-        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, Card58921041_activate);
-        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, Card49238328_activate);
+        AddExecutor(ExecutorType.Repos, FairSharesAtClosingTimeRepos);
+        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewActivate);
+        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
         AddExecutor(ExecutorType.Activate, field_activate);
-        AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, Card68462976_activate);
+        AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, HamletOffTheMapActivate);
 
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelGreatWheel, Card1508649_eff);
-        AddExecutor(ExecutorType.Activate, CardId.OldManOfTheMoss, Card99916754_eff);
-        AddExecutor(ExecutorType.Activate, CardId.BeadleWithThreeStaves, Card49725936_eff);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673_activate);
-        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, Card40605147_activate);
-        AddExecutor(ExecutorType.Activate, CardId.TheLastWord, Card41420027_activate);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, Card27541563_negate_better);
-        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, Card10045474_activate);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, Card27541563_negate);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, Card27541563_activate_not_use);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelGreatWheel, SpindrelGreatWheelEffect);
+        AddExecutor(ExecutorType.Activate, CardId.OldManOfTheMoss, OldManOfTheMossEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeadleWithThreeStaves, BeadleWithThreeStavesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingActivate);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, TheQuietBellActivate);
+        AddExecutor(ExecutorType.Activate, CardId.TheLastWord, TheLastWordActivate);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegateBetter);
+        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegate);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlActivateNotUse);
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, CardId.MournerAtTheGate, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, CardId.WillOTheDitch, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpoilsportOnTheStile, Card62015408_activate);
+        AddExecutor(ExecutorType.Activate, CardId.SpoilsportOnTheStile, SpoilsportOnTheStileActivate);
 
-        AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, Card10813327_eff);
-        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, Card15693423_activate);
-        AddExecutor(ExecutorType.Activate, _CardId.HighWindOnWashingDay, Card18144506_activate);
-        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, Card23924608_activate);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelMoneySpider, Card25533642_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelUnpicker, Card89538537_eff);
-        AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, Card85289965_eff);
+        AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, LetSleepingThingsLieEffect);
+        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, FairSharesAtClosingTimeActivate);
+        AddExecutor(ExecutorType.Activate, _CardId.HighWindOnWashingDay, HighWindOnWashingDayActivate);
+        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, GritInBothEyesActivate);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelMoneySpider, SpindrelMoneySpiderEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelUnpicker, SpindrelUnpickerEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, Card42790071_handss);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelDarning, Card35146019_eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.EyeInTheKnothole, Card94259633_ss);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingHandss);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelDarning, SpindrelDarningEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.EyeInTheKnothole, EyeInTheKnotholeSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.EyeInTheKnothole);
-        AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, Card50588353_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelShuttle, Card53936268_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelDoorcurtain, Card52927340_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, Card42790071_deckss);
-        AddExecutor(ExecutorType.SpSummon, CardId.SpindrelGreatWheel, Card1508649_ss);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284_ss);
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, Card41999284_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelWeaver, Card53143898_eff);
-        AddExecutor(ExecutorType.Activate, CardId.RuntOfTheLitter, Card2295440_activate);
+        AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, PianoTunersVanEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelShuttle, SpindrelShuttleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelDoorcurtain, SpindrelDoorcurtainEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingDeckss);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpindrelGreatWheel, SpindrelGreatWheelSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelWeaver, SpindrelWeaverEffect);
+        AddExecutor(ExecutorType.Activate, CardId.RuntOfTheLitter, RuntOfTheLitterActivate);
 
-        AddExecutor(ExecutorType.Summon, CardId.SpindrelMoneySpider, Card25533642_summon);
-        AddExecutor(ExecutorType.Summon, CardId.SpindrelWeaver, Card53143898_summon);
+        AddExecutor(ExecutorType.Summon, CardId.SpindrelMoneySpider, SpindrelMoneySpiderSummon);
+        AddExecutor(ExecutorType.Summon, CardId.SpindrelWeaver, SpindrelWeaverSummon);
         AddExecutor(ExecutorType.Summon, CardId.SpoilsportOnTheStile, tuner_summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, Card50588353_ss);
-        AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, Card85289965_ss);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeadleWithThreeStaves, Card49725936_ss);
-        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, Card35261759_activate);
-        AddExecutor(ExecutorType.Summon, CardId.SpindrelUnpicker, Card89538537_summon);
-        AddExecutor(ExecutorType.Summon, CardId.SpindrelChangeling, Card42790071_summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeadleWithThreeStaves, BeadleWithThreeStavesSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, WellOfForgettingActivate);
+        AddExecutor(ExecutorType.Summon, CardId.SpindrelUnpicker, SpindrelUnpickerSummon);
+        AddExecutor(ExecutorType.Summon, CardId.SpindrelChangeling, SpindrelChangelingSummon);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.Summon, MonsterSummon);
@@ -144,16 +144,16 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card42790071_ssfromhand = Card42790071_ssfromdeck = ss_other_monster = summoned = false;
-        Card53143898_reborn = Card1508649_searched = Card25533642_searched = Card89538537_bounced = Card89538537_recycled = false;
-        Card10045474_list.Clear();
-        attacked_Card25533642.Clear();
+        SpindrelChangelingSsfromhand = SpindrelChangelingSsfromdeck = ss_other_monster = summoned = false;
+        SpindrelWeaverReborn = SpindrelGreatWheelSearched = SpindrelMoneySpiderSearched = SpindrelUnpickerBounced = SpindrelUnpickerRecycled = false;
+        AFingerOnTheLipsList.Clear();
+        attackedSpindrelMoneySpider.Clear();
         base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard card)
     {
-        if (player == 1 && card.IsCode(CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, Card10045474_list);
+        if (player == 1 && card.IsCode(CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
         base.OnChaining(player, card);
     }
 }

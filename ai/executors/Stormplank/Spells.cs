@@ -7,22 +7,22 @@ public sealed partial class StormplankExecutor
     private static bool IsLasting(ClientCard card) => card.HasType(CardType.Continuous | CardType.Field);
 
     /// <summary>Activates Fair Shares if the opponent is at least two cards ahead.</summary>
-    private bool Card15693423eff() => Enemy.GetFieldCount() - Bot.GetFieldCount() > 1;
+    private bool FairSharesAtClosingTimeEffect() => Enemy.GetFieldCount() - Bot.GetFieldCount() > 1;
 
     /// <summary>Activates one copy, in the bot's own turn or after the opponent has acted.</summary>
-    private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
+    private bool WindThatKeepsTheDeadEffect() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
     /// <summary>Activates the Curfew in the opponent's turn if the bot has at most one spell in the hand.</summary>
-    private bool Card58921041eff() => Bot.Hand.Count(card => card.IsSpell()) < 2 && IsEnemyTurn && UniqueFaceupSpell();
+    private bool NoWordsAfterCurfewEffect() => Bot.Hand.Count(card => card.IsSpell()) < 2 && IsEnemyTurn && UniqueFaceupSpell();
 
     /// <summary>Activates to save itself from a spell.</summary>
-    private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
+    private bool ByOrderNoSpellingFirst() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
 
     /// <summary>Activates against any spell of the opponent except the Lantern.</summary>
-    private bool Card61740673eff() => TrapDeckRules.AnswersEnemySpell(Util, CardId.BorrowedLantern);
+    private bool ByOrderNoSpellingEffect() => TrapDeckRules.AnswersEnemySpell(Util, CardId.BorrowedLantern);
 
     /// <summary>Activates against a lasting card or a second pendulum scale, or before it is lost.</summary>
-    private bool Card23924608eff()
+    private bool GritInBothEyesEffect()
     {
         var isWorthIt = Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && (IsLasting(last) || Util.GetScales(1).Count == 2);
         if (!DefaultOnBecomeTarget() && !isWorthIt) return false;
@@ -33,17 +33,17 @@ public sealed partial class StormplankExecutor
     }
 
     /// <summary>Banishes the second of two pendulum scales, or else a lasting spell or trap.</summary>
-    private bool Card69452756eff()
+    private bool WashedOutByMorningEffect()
     {
         if (Card.IsDisabled() || Bot.LifePoints <= 1000) return false;
         return Choose(Util.GetScales(1) is [_, var second] ? second : Enemy.GetSpells().Find(IsLasting));
     }
 
     /// <summary>Negates any spell or trap except the Lantern.</summary>
-    private bool Card77538567eff() => Util.GetLastChainCard()?.IsCode(CardId.BorrowedLantern) != true;
+    private bool BridgeClosedWithApologiesEffect() => Util.GetLastChainCard()?.IsCode(CardId.BorrowedLantern) != true;
 
     /// <summary>Activates the Ford against a lethal attack or a second monster.</summary>
-    private bool Card47475363eff()
+    private bool FordInSpateEffect()
     {
         var count = Enemy.GetMonsterCount();
         var isCrushing = count == 1 && Enemy.BattlingMonster?.Attack - Bot.LifePoints >= 1000;
@@ -51,10 +51,10 @@ public sealed partial class StormplankExecutor
     }
 
     /// <summary>Activates the Lantern whenever it would resolve.</summary>
-    private bool Card70368879eff() => !DefaultSpellWillBeNegated();
+    private bool BorrowedLanternEffect() => !DefaultSpellWillBeNegated();
 
     /// <summary>Takes the Egg against a strong monster; else cards that draw first, then a monster if there is none, or a trap.</summary>
-    private bool Card98645731eff()
+    private bool ThePedlarsTrayEffect()
     {
         if (DefaultSpellWillBeNegated()) return false;
         if (Util.GetBestEnemyMonster()?.Attack >= 1900)
@@ -74,28 +74,28 @@ public sealed partial class StormplankExecutor
     }
 
     /// <summary>Activates the Well if the deck has at least 15 cards and the hand is not about to be discarded.</summary>
-    private bool Card35261759eff() => !Card59750328eff_used && Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
+    private bool WellOfForgettingEffect() => !EverythingOutOfTheLarderEffectUsed && Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
 
     /// <summary>Activates the Larder as the last card in the hand, if there is room to set what it draws.</summary>
-    private bool Card59750328eff()
+    private bool EverythingOutOfTheLarderEffect()
     {
         if (Bot.Hand.Count != 1 || Bot.GetSpellCountWithoutField() > 3 || DefaultSpellWillBeNegated()) return false;
-        Card59750328eff_used = true;
+        EverythingOutOfTheLarderEffectUsed = true;
         return true;
     }
 
     /// <summary>Always activates: summons the Kestrel.</summary>
-    private bool Card10813327eff() => ChooseIds(CardId.KestrelAboveTheWeather);
+    private bool LetSleepingThingsLieEffect() => ChooseIds(CardId.KestrelAboveTheWeather);
 
     /// <summary>Activates against an attack if an enemy monster is stronger than the bot's.</summary>
-    private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
+    private bool BootsFullOfWaterEffect() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
 
     /// <summary>Equips the Stick if there is a monster, and always returns it from the graveyard.</summary>
-    private bool Card19508728eff() =>
+    private bool ALongerStickEffect() =>
         Card.Location == CardLocation.Grave || (Card.Location == CardLocation.Hand && Bot.GetMonsterCount() > 0 && !DefaultSpellWillBeNegated());
 
     /// <summary>Activates in a battle that 800 more attack would not lose.</summary>
-    private bool Card61936647eff() => Card.IsFaceup()
+    private bool ShoulderToThePlankEffect() => Card.IsFaceup()
         || (Duel.Phase == DuelPhase.BattleStart && Bot.BattlingMonster?.Attack + 800 >= Enemy.BattlingMonster?.GetDefensePower()
             && Choose(Bot.BattlingMonster) && DefaultUniqueTrap());
 }

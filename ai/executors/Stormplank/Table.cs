@@ -8,82 +8,82 @@ public sealed partial class StormplankExecutor : DefaultExecutor
 {
     private readonly ScarecrowLinks links;
 
-    private bool Card59750328eff_used;
+    private bool EverythingOutOfTheLarderEffectUsed;
 
     /// <summary>True if a fusion, synchro, xyz, link or ritual monster was on the field when a phase of this turn began.</summary>
-    private bool card63845230_eff;
+    private bool gargantarEggStillWarmEffect;
 
     public StormplankExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         links = new ScarecrowLinks(ai, duel, Util);
 
         AddExecutor(ExecutorType.GoToBattlePhase, GoToBattlePhase);
-        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, Card15693423eff);
-        AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, Card30241314eff);
-        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, Card58921041eff);
+        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, FairSharesAtClosingTimeEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, WindThatKeepsTheDeadEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewEffect);
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673first);
-        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, Card23924608eff);
-        AddExecutor(ExecutorType.Activate, CardId.WashedOutByMorning, Card69452756eff);
-        AddExecutor(ExecutorType.Activate, CardId.BridgeClosedWithApologies, Card77538567eff);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673eff);
-        AddExecutor(ExecutorType.Activate, CardId.CustomsManOfTheStorm, Card71564252eff);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingFirst);
+        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, GritInBothEyesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WashedOutByMorning, WashedOutByMorningEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BridgeClosedWithApologies, BridgeClosedWithApologiesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CustomsManOfTheStorm, CustomsManOfTheStormEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheLastWord, DefaultCard41420027);
-        AddExecutor(ExecutorType.Activate, CardId.FordInSpate, Card47475363eff);
+        AddExecutor(ExecutorType.Activate, CardId.FordInSpate, FordInSpateEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern, Card70368879eff);
+        AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern, BorrowedLanternEffect);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay, DefaultCard18144506First);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731eff);
-        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, Card35261759eff);
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328eff);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, WellOfForgettingEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, Card41999284eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, Dreadsteedsp);
         AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, Dreadsteedsp);
-        AddExecutor(ExecutorType.SpSummon, CardId.MotherOfMolehills, Card3987233sp);
-        AddExecutor(ExecutorType.Activate, CardId.MotherOfMolehills, Card3987233eff);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.SpSummon, CardId.MotherOfMolehills, MotherOfMolehillsSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.MotherOfMolehills, MotherOfMolehillsEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038sp);
-        AddExecutor(ExecutorType.Activate, CardId.CrookNeckDragonThatHerds, Card31833038eff);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.GargantarEggStillWarm, Card63845230eff);
-        AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, Card10813327eff);
-        AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, Card15397015summon);
-        AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, Card36584821summon);
-        AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, Card71564252summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038spsecond);
-        AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, Card63845230sp);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066sp);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066eff);
+        AddExecutor(ExecutorType.Activate, CardId.GargantarEggStillWarm, GargantarEggStillWarmEffect);
+        AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, LetSleepingThingsLieEffect);
+        AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
+        AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
+        AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, CustomsManOfTheStormSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpsecond);
+        AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, GargantarEggStillWarmSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, Card36975314eff);
-        AddExecutor(ExecutorType.Activate, CardId.ALongerStick, Card19508728eff);
+        AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ALongerStick, ALongerStickEffect);
         AddExecutor(ExecutorType.Activate, CardId.ARowOfScarecrows, DefaultCard73915051);
-        AddExecutor(ExecutorType.Activate, CardId.ShoulderToThePlank, Card61936647eff);
+        AddExecutor(ExecutorType.Activate, CardId.ShoulderToThePlank, ShoulderToThePlankEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 
-    private bool InspectorStopsEgg => Bot.HasInMonstersZone(CardId.InspectorOfWeightsAndMeasures) && !card63845230_eff;
+    private bool InspectorStopsEgg => Bot.HasInMonstersZone(CardId.InspectorOfWeightsAndMeasures) && !gargantarEggStillWarmEffect;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        Card59750328eff_used = card63845230_eff = false;
+        EverythingOutOfTheLarderEffectUsed = gargantarEggStillWarmEffect = false;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
         const CardType kinds = CardType.Fusion | CardType.Xyz | CardType.Synchro | CardType.Link | CardType.Ritual;
-        card63845230_eff |= Bot.GetMonsters().Concat(Enemy.GetMonsters()).Any(monster => monster.HasType(kinds));
+        gargantarEggStillWarmEffect |= Bot.GetMonsters().Concat(Enemy.GetMonsters()).Any(monster => monster.HasType(kinds));
         base.OnNewPhase();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         var used = Bot.GetSpellCountWithoutField();
         if (Bot.Hand.Count == 2 && Bot.Hand.GetCardCount(CardId.EverythingOutOfTheLarder) == 2 && used < 3) return true;
         if (Card.IsCode(CardId.WindThatKeepsTheDead, CardId.NoWordsAfterCurfew) && Bot.HasInSpellZone(Card.Id)) return false;
-        if (Card59750328eff_used) return true;
+        if (EverythingOutOfTheLarderEffectUsed) return true;
         if (Card.IsCode(CardId.FairSharesAtClosingTime) && Enemy.GetFieldCount() < Bot.GetFieldCount()) return false;
         if (IsBattleAhead) return false;
         if (Card.IsCode(CardId.AFingerOnTheLips)) return Bot.GetFieldCount() > 0 && used < 4;

@@ -62,7 +62,7 @@ public sealed class TesselExecutor : DefaultExecutor
     private static readonly int[] SpareInHand = [TesselCentrepiece, TesselGrout, TesselChip, TesselLooseTile];
     private static readonly int[] SpareOnField = [TesselToken, TesselGrout, TesselChip, TesselLooseTile];
 
-    private bool Card8567955Used;
+    private bool CalcurionClerkUsed;
 
     public TesselExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -70,39 +70,39 @@ public sealed class TesselExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, SentHomeByLantern, DefaultCard14087893);
-        AddExecutor(ExecutorType.Activate, TesselPavement, Card61583217Effect);
+        AddExecutor(ExecutorType.Activate, TesselPavement, TesselPavementEffect);
 
         AddExecutor(ExecutorType.SpSummon, TesselTrowelHand);
-        AddExecutor(ExecutorType.Activate, TesselTrowelHand, Card35595518Effect);
+        AddExecutor(ExecutorType.Activate, TesselTrowelHand, TesselTrowelHandEffect);
         AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger);
         AddExecutor(ExecutorType.Activate, SpiderInTheLedger);
-        AddExecutor(ExecutorType.Activate, BorrowedWithoutAsking, Card37520316Effect);
+        AddExecutor(ExecutorType.Activate, BorrowedWithoutAsking, BorrowedWithoutAskingEffect);
         AddExecutor(ExecutorType.SpSummon, TesselBorder);
-        AddExecutor(ExecutorType.Activate, TesselBorder, Card71172240Effect);
-        AddExecutor(ExecutorType.Activate, TesselOffcut, Card70950698Effect);
-        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764718Effect);
-        AddExecutor(ExecutorType.Activate, ALongerStick, Card19508728Effect);
-        AddExecutor(ExecutorType.Activate, TesselLiftedForCleaning, Card43839002Effect);
+        AddExecutor(ExecutorType.Activate, TesselBorder, TesselBorderEffect);
+        AddExecutor(ExecutorType.Activate, TesselOffcut, TesselOffcutEffect);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
+        AddExecutor(ExecutorType.Activate, ALongerStick, ALongerStickEffect);
+        AddExecutor(ExecutorType.Activate, TesselLiftedForCleaning, TesselLiftedForCleaningEffect);
         AddExecutor(ExecutorType.Activate, TesselTurnedUpByThePlough);
 
-        AddExecutor(ExecutorType.Summon, CalcurionClerk, Card8567955Summon);
-        AddExecutor(ExecutorType.Summon, TesselSorter, Card44956694Summon);
-        AddExecutor(ExecutorType.Activate, TesselSorter, Card44956694Effect);
-        AddExecutor(ExecutorType.Summon, TesselApprentice, Card62706865Summon);
-        AddExecutor(ExecutorType.Activate, TesselApprentice, Card62706865Effect);
+        AddExecutor(ExecutorType.Summon, CalcurionClerk, CalcurionClerkSummon);
+        AddExecutor(ExecutorType.Summon, TesselSorter, TesselSorterSummon);
+        AddExecutor(ExecutorType.Activate, TesselSorter, TesselSorterEffect);
+        AddExecutor(ExecutorType.Summon, TesselApprentice, TesselApprenticeSummon);
+        AddExecutor(ExecutorType.Activate, TesselApprentice, TesselApprenticeEffect);
         AddExecutor(ExecutorType.Summon, TesselPatternBook);
-        AddExecutor(ExecutorType.Activate, TesselPatternBook, Card45778242Effect);
+        AddExecutor(ExecutorType.Activate, TesselPatternBook, TesselPatternBookEffect);
         AddExecutor(ExecutorType.Summon, TesselMender);
-        AddExecutor(ExecutorType.Activate, TesselMender, Card9190563Effect);
+        AddExecutor(ExecutorType.Activate, TesselMender, TesselMenderEffect);
         AddExecutor(ExecutorType.SummonOrSet, TesselLooseTile);
-        AddExecutor(ExecutorType.Activate, TesselLooseTile, Card18789533Effect);
+        AddExecutor(ExecutorType.Activate, TesselLooseTile, TesselLooseTileEffect);
         AddExecutor(ExecutorType.Summon, CalcurionClerk);
         AddExecutor(ExecutorType.Summon, TesselSorter);
         AddExecutor(ExecutorType.Summon, TesselApprentice);
         AddExecutor(ExecutorType.SummonOrSet, TesselBorder);
         AddExecutor(ExecutorType.SummonOrSet, TesselChip);
         AddExecutor(ExecutorType.SummonOrSet, TesselGrout);
-        AddExecutor(ExecutorType.Activate, CalcurionClerk, Card8567955Effect);
+        AddExecutor(ExecutorType.Activate, CalcurionClerk, CalcurionClerkEffect);
 
         AddExecutor(ExecutorType.SpSummon, TesselBull, LinkSummon);
         AddExecutor(ExecutorType.Activate, TesselBull);
@@ -139,7 +139,7 @@ public sealed class TesselExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        Card8567955Used = false;
+        CalcurionClerkUsed = false;
         base.OnNewTurn();
     }
 
@@ -152,10 +152,10 @@ public sealed class TesselExecutor : DefaultExecutor
     public override int OnSelectOption(IList<int> options) => options.Count == 2 ? 1 : 0;
 
     /// <summary>Activates the Pavement if the field zone is free. Its effect banishes a monster from the opponent's graveyard.</summary>
-    private bool Card61583217Effect() => Card.Location == CardLocation.Hand ? DefaultField() : Choose(Enemy.Graveyard.Find(card => card.IsMonster()));
+    private bool TesselPavementEffect() => Card.Location == CardLocation.Hand ? DefaultField() : Choose(Enemy.Graveyard.Find(card => card.IsMonster()));
 
     /// <summary>Activates if the opponent has a spell or trap.</summary>
-    private bool Card35595518Effect()
+    private bool TesselTrowelHandEffect()
     {
         if (Enemy.GetSpellCount() == 0) return false;
         AI.SelectCard(TesselCentrepiece, TesselGrout, TesselChip, TesselTurnedUpByThePlough);
@@ -164,26 +164,26 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Takes control of the opponent's best monster once there is another that can attack past it, or be linked with it.</summary>
-    private bool Card37520316Effect() => Bot.GetMonsterCount() > 0 && Choose(Util.GetBestEnemyMonster());
+    private bool BorrowedWithoutAskingEffect() => Bot.GetMonsterCount() > 0 && Choose(Util.GetBestEnemyMonster());
 
     /// <summary>Activates if both extra monster zones are free.</summary>
-    private bool Card71172240Effect() => Bot.GetMonstersExtraZoneCount() == 0;
+    private bool TesselBorderEffect() => Bot.GetMonstersExtraZoneCount() == 0;
 
     /// <summary>Always activates; the token is summoned in defense.</summary>
-    private bool Card70950698Effect()
+    private bool TesselOffcutEffect()
     {
         if (Card.Location != CardLocation.Hand) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 
     /// <summary>Activates if a monster that is worth reviving is in the graveyard.</summary>
-    private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
+    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
 
     /// <summary>Equips the first monster that stays.</summary>
-    private bool Card19508728Effect() => Choose(Bot.GetMonsters().Find(card => !IsBorrowed(card)));
+    private bool ALongerStickEffect() => Choose(Bot.GetMonsters().Find(card => !IsBorrowed(card)));
 
     /// <summary>Saves a monster that is worth keeping, once it has attacked or before the opponent attacks.</summary>
-    private bool Card43839002Effect()
+    private bool TesselLiftedForCleaningEffect()
     {
         var isDue = IsOwnTurn ? Duel.Phase == DuelPhase.Main2 : Duel.Phase is DuelPhase.BattleStart or DuelPhase.End;
         if (!isDue || !UniqueFaceupSpell()) return false;
@@ -196,27 +196,27 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Clerk if its effect is still unused this turn.</summary>
-    private bool Card8567955Summon() => !Card8567955Used;
+    private bool CalcurionClerkSummon() => !CalcurionClerkUsed;
 
     /// <summary>Summons the Sorter if there is a monster for it to return to the hand.</summary>
-    private bool Card44956694Summon() => Bot.HasInGraveyard(SorterRecoveries);
+    private bool TesselSorterSummon() => Bot.HasInGraveyard(SorterRecoveries);
 
     /// <summary>Always activates: returns a monster to the hand when summoned, and summons one when destroyed.</summary>
-    private bool Card44956694Effect() =>
+    private bool TesselSorterEffect() =>
         ChooseIds(Card.Location == CardLocation.MonsterZone ? SorterRecoveries : [CalcurionClerk, TesselPatternBook, TesselMender, TesselLooseTile]);
 
     /// <summary>Summons the Apprentice if a normal monster is still in the deck.</summary>
-    private bool Card62706865Summon() => Bot.GetRemainingCount(TesselChip, 1) > 0 || Bot.GetRemainingCount(TesselGrout, 1) > 0;
+    private bool TesselApprenticeSummon() => Bot.GetRemainingCount(TesselChip, 1) > 0 || Bot.GetRemainingCount(TesselGrout, 1) > 0;
 
     /// <summary>Always activates: summons the defender.</summary>
-    private bool Card62706865Effect() => ChooseIds(TesselGrout);
+    private bool TesselApprenticeEffect() => ChooseIds(TesselGrout);
 
     /// <summary>Activates if a spare monster can pay, best one from the hand.</summary>
-    private bool Card45778242Effect() =>
+    private bool TesselPatternBookEffect() =>
         Bot.HasInHand(SpareInHand) ? ChooseIds(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && ChooseIds(SpareOnField);
 
     /// <summary>Always activates: trades the least useful monster for the best.</summary>
-    private bool Card9190563Effect()
+    private bool TesselMenderEffect()
     {
         AI.SelectCard([.. SpareOnField, TesselApprentice, TesselBorder, TesselMender]);
         AI.SelectNextCard(MenderRevivals);
@@ -224,14 +224,14 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Always revives itself, in defense.</summary>
-    private bool Card18789533Effect() => SummonIn(CardPosition.FaceUpDefence);
+    private bool TesselLooseTileEffect() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Always revives itself when banished. When summoned it needs a partner in the hand, once a turn.</summary>
-    private bool Card8567955Effect()
+    private bool CalcurionClerkEffect()
     {
         if (Card.Location == CardLocation.Removed) return true;
-        if (Card8567955Used || !Bot.HasInHand(ClerkPartners)) return false;
-        Card8567955Used = true;
+        if (CalcurionClerkUsed || !Bot.HasInHand(ClerkPartners)) return false;
+        CalcurionClerkUsed = true;
         return true;
     }
 

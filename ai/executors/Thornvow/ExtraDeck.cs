@@ -43,21 +43,21 @@ public sealed partial class ThornvowExecutor
     private bool ChooseSafePair() => GetSafeMaterials(2) is { Count: 2 } pair && ChooseMaterials(pair);
 
     /// <summary>Links two spare monsters into the Moon, once a duel: a LIGHT Fiend to start the Chandlers with.</summary>
-    private bool SSCard71818935()
+    private bool SpSummonMoonInTheVestryWindow()
     {
-        if (card71818935Summoned || card2463794Summoned || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
-        card71818935Summoned = true;
+        if (moonInTheVestryWindowSummoned || chandlersSnufferSummoned || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
+        moonInTheVestryWindowSummoned = true;
         return true;
     }
 
     /// <summary>Links two spare monsters into the Hound.</summary>
-    private bool L2Card24269961Setup() => ChooseSafePair();
+    private bool L2FetterlessHoundSetup() => ChooseSafePair();
 
     /// <summary>Activates the Hound, who fetches the Goat.</summary>
-    private bool ActCard24269961MZ() => Pick(First(IsInDeck, FetterlessGoat));
+    private bool ActivateFetterlessHoundMZ() => Pick(First(IsInDeck, FetterlessGoat));
 
     /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is in the graveyard.</summary>
-    private bool ActCard24269961GY()
+    private bool ActivateFetterlessHoundGY()
     {
         if (!IsInGrave || Bot.HasInGraveyard(ThornvowBetrothed)) return false;
         AI.SelectYesNo(false);
@@ -65,23 +65,23 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Links two more monsters into the Bull. The Hound is not used as material.</summary>
-    private bool L2Card67680512KeepCard24269961() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
+    private bool L2FetterlessBullKeepFetterlessHound() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
 
-    private bool HasValidCard67680512LinkCandidate() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
+    private bool HasValidFetterlessBullLinkCandidate() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
 
     /// <summary>Activates the Bull in the opponent's turn, with their best monster as material.</summary>
-    private bool ActCard67680512QuickLink() =>
+    private bool ActivateFetterlessBullQuickLink() =>
         Card.Location == CardLocation.MonsterZone && IsEnemyTurn && Duel.Phase is >= DuelPhase.Main1 and <= DuelPhase.Main2
-        && HasValidCard67680512LinkCandidate() && Choose(GetBestEnemyMonster(true, true)) && DontSelfNG();
+        && HasValidFetterlessBullLinkCandidate() && Choose(GetBestEnemyMonster(true, true)) && DontSelfNG();
 
     /// <summary>Activates the trap, which revives the Bull.</summary>
-    private bool ActCard80801743() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
+    private bool ActivateFetterlessAgainByMorning() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
 
     /// <summary>Links a lone Usher into the Hare, so that the Gate can revive him.</summary>
-    private bool Card60303245Summon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
+    private bool HareInTheHearthSummon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
 
     /// <summary>Summons the Whole Yard from a Fetterless link monster and the cheapest of the others.</summary>
-    private bool L4Card29479265Boss()
+    private bool L4FetterlessWholeYardBoss()
     {
         var (hound, bull) = (OwnMonster(FetterlessHound), OwnMonster(FetterlessBull));
         if (hound != null && bull != null && IsInEMZ(hound)) return ChooseMaterials([hound, bull]);
@@ -104,14 +104,14 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Whole Yard destroys a card whenever possible.</summary>
-    private bool Card29479265Activate()
+    private bool FetterlessWholeYardActivate()
     {
         Logger.DebugWriteLine($"[Card29479265]desc: {ActivateDescription}, timing = {CurrentTiming}");
         return !CheckWhetherNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
     }
 
     /// <summary>The Night Porter banishes the most dangerous card when summoned, and takes monsters out of danger.</summary>
-    private bool ActCard29301450()
+    private bool ActivateNightPorterOfTheHalt()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return Escape();
         return (ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 0)) && ChooseTargets(
@@ -142,7 +142,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Impediment negates any worthwhile effect, and destroys whenever the opponent has a card.</summary>
-    private bool ActCard70636044()
+    private bool ActivateJustCauseOrImpediment()
     {
         if (CheckWhetherNegated()) return false;
         Logger.DebugWriteLine($"[Card70636044] desc: {ActivateDescription}, timing = {CurrentTiming}");

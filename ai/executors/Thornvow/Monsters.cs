@@ -14,7 +14,7 @@ public sealed partial class ThornvowExecutor
     private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
     /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow monster.</summary>
-    private bool ActCard93729896Search()
+    private bool ActivateBowerSearch()
     {
         if (IsInHand && Bot.HasInSpellZone(Bower)) return false;
         var missing = First(id => !Bot.HasInHand(id), Posy, Usher, RingBearer);
@@ -26,7 +26,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Searches for the Bower if there is none.</summary>
-    private bool S1_ActivateCard73628505ForThrone() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
+    private bool S1ActivateAskTheWayToTheFairForThrone() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
 
     /// <summary>Activates a second Bower in place of the first in a turn in which a Thornvow monster went to the graveyard.</summary>
     private bool S6_ChainThroneFollowUp()
@@ -37,14 +37,14 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Summons the Usher, unless one is on the field and the Posy can be summoned instead.</summary>
-    private bool NSCard81034083() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
+    private bool NSUsher() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
 
     /// <summary>The Usher fetches the Gate, or else the Ring Bearer.</summary>
-    private bool ActCard81034083() =>
+    private bool ActivateUsher() =>
         Duel.Phase == DuelPhase.Main1 && Pick(IsInDeck(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(IsInDeck, RingBearer));
 
     /// <summary>Activates one Gate to fetch the Usher, or the Ring Bearer if the Usher is on the field.</summary>
-    private bool S4_ActivateCard80312545() =>
+    private bool S4ActivateLychGate() =>
         IsInHand && !Bot.HasInSpellZone(LychGate, notDisabled: true, faceUp: true)
         && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(IsInDeck, RingBearer, Usher) : First(IsInDeck, Usher, RingBearer));
 
@@ -60,13 +60,13 @@ public sealed partial class ThornvowExecutor
     private bool Gate_Revive00Fiend()
     {
         if (Card.Location != CardLocation.SpellZone || Bot.Hand.Count == 0) return false;
-        var revived = card2463794Summoned ? First(Bot.HasInHandOrInGraveyard, ThornvowBetrothed) : PlanCard80312545ReviveTarget();
+        var revived = chandlersSnufferSummoned ? First(Bot.HasInHandOrInGraveyard, ThornvowBetrothed) : PlanLychGateReviveTarget();
         if (revived == 0) return false;
-        (_gateReviveTargetId, _gateDiscardPreferredId, _gateWantsRecycle) = (revived, PickCard80312545Discard(revived), false);
+        (_gateReviveTargetId, _gateDiscardPreferredId, _gateWantsRecycle) = (revived, PickLychGateDiscard(revived), false);
         return true;
     }
 
-    private int PlanCard80312545ReviveTarget()
+    private int PlanLychGateReviveTarget()
     {
         if (Controls(HareInTheHearth) && Bot.HasInGraveyard(Usher)) return Usher;
         if (Bot.HasInHandOrInGraveyard(ThornvowBetrothed) && !Bot.HasInMonstersZone(ThornvowBetrothed, notDisabled: true)) return ThornvowBetrothed;
@@ -74,7 +74,7 @@ public sealed partial class ThornvowExecutor
         return First(Bot.HasInGraveyard, Usher, RingBearer, ThornvowBride);
     }
 
-    private int PickCard80312545Discard(int reviveTargetId)
+    private int PickLychGateDiscard(int reviveTargetId)
     {
         if (reviveTargetId == ThornvowBetrothed && Bot.HasInHand(ThornvowBetrothed)) return ThornvowBetrothed;
         var useful = First(Bot.HasInHand, ChandlersLastOrders, RingBearer, ThornvowWidow);
@@ -82,14 +82,14 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Summons the Posy, who becomes the Betrothed, if she is not on the field.</summary>
-    private bool NSCard62318994() => !Controls(ThornvowBetrothed);
+    private bool NSPosy() => !Controls(ThornvowBetrothed);
 
     /// <summary>The Posy summons the Betrothed; in the opponent's turn it negates an effect if a Thornvow monster is there.</summary>
-    private bool ActCard62318994() =>
+    private bool ActivatePosy() =>
         IsEnemyTurn ? Controls(ThornvowBride) || Controls(ThornvowBetrothed) : Card.Location == CardLocation.MonsterZone && Pick(ThornvowBetrothed);
 
     /// <summary>Returns the Posy to the field if the Bride is there.</summary>
-    private bool ActCard62318994GY()
+    private bool ActivatePosyGY()
     {
         if (!IsInGrave || !Controls(ThornvowBride)) return false;
         AI.SelectOption(1);
@@ -97,14 +97,14 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Activates one copy of the Banns.</summary>
-    private bool ActCard65261141Hand() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
+    private bool ActivateThornvowBannsHand() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
 
     /// <summary>The Banns destroy the Betrothed, who returns as the Bride, and fetch the Best Man.</summary>
-    private bool ActCard65261141Effect() =>
+    private bool ActivateThornvowBannsEffect() =>
         Card.Location == CardLocation.SpellZone && IsInDeck(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
 
     /// <summary>Summons the Best Man in the bot's own turn. He destroys the Betrothed if she is there.</summary>
-    private bool SSCard24215921()
+    private bool SpSummonBestMan()
     {
         if (!DontSelfNG() || BlockIfThrone("Card24215921") || IsEnemyTurn || !IsInHand) return false;
         AI.SelectYesNo(Pick(First(Controls, ThornvowBetrothed)));
@@ -112,16 +112,17 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Best Man revives the Betrothed.</summary>
-    private bool ActCard24215921GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
+    private bool ActivateBestManGY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
 
     /// <summary>Summons the Goat by destroying a Thornvow monster that gains from it.</summary>
-    private bool ActCard41165831() => !BlockIfThrone("Card41165831") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
+    private bool ActivateFetterlessGoat() =>
+        !BlockIfThrone("Card41165831") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
 
     /// <summary>The Goat always sets its trap.</summary>
-    private bool ActCard41165831GY() => IsInGrave;
+    private bool ActivateFetterlessGoatGY() => IsInGrave;
 
     /// <summary>Summons the Reflection from a Thornvow monster that can be spared and a second Fiend.</summary>
-    private bool SSCard80453041()
+    private bool SpSummonThornvowReflection()
     {
         if (!Bot.HasInGraveyard(ReflectionMaterials)) return false;
         var main = Bot.HasInHandOrInMonstersZoneOrInGraveyard(ThornvowWidow) ? ThornvowWidow
@@ -133,19 +134,19 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Master fetches the Order Book while it is in the deck.</summary>
-    private bool ActCard60764609Hand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
+    private bool ActivateMasterChandlerHand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
 
     /// <summary>The Master revives himself by returning a LIGHT Fiend that is used up to the deck.</summary>
-    private bool ActCard60764609GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
+    private bool ActivateMasterChandlerGY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
 
     /// <summary>The Order Book fetches the Stub and discards it, to start the Chandlers.</summary>
-    private bool ActCard98567237() => IsInHand && !card2463794Summoned && Pick(ChandlersStub, ChandlersStub);
+    private bool ActivateChandlersOrderBook() => IsInHand && !chandlersSnufferSummoned && Pick(ChandlersStub, ChandlersStub);
 
     /// <summary>Last Orders sends the Great Taper to the graveyard, but not in answer to the bot's own effect.</summary>
-    private bool ActCard99989863() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && DontSelfNG();
+    private bool ActivateChandlersLastOrders() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && DontSelfNG();
 
     /// <summary>The Great Taper removes the opponent's best face-up card.</summary>
-    private bool ActCard82135803()
+    private bool ActivateChandlersGreatTaper()
     {
         if (!IsInGrave || GetBestEnemyCard(true, true) is not { } target) return false;
         if (!Pick(First(Bot.HasInGraveyard, ChandlersSnuffer))) return Choose(target);
@@ -154,30 +155,32 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Summons the Snuffer if it can fetch the Daughter.</summary>
-    private bool SSCard2463794()
+    private bool SpSummonChandlersSnuffer()
     {
         if (!IsInHandOrDeck(ChandlersDaughter)) return false;
-        card2463794Summoned = true;
+        chandlersSnufferSummoned = true;
         return true;
     }
 
     /// <summary>The Snuffer summons the Daughter, or else the Master.</summary>
-    private bool ActCard2463794MZ()
+    private bool ActivateChandlersSnufferMZ()
     {
         if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, MasterChandler))) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The Daughter sends the Master to the graveyard, or else Last Orders.</summary>
-    private bool ActCard28803166() => Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), MasterChandler, ChandlersLastOrders));
+    private bool ActivateChandlersDaughter() =>
+        Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), MasterChandler, ChandlersLastOrders));
 
     /// <summary>Equips the Snuffer, as material for the Tallow Man.</summary>
-    private bool ActCard2463794EQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
+    private bool ActivateChandlersSnufferEQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>Summons the Tallow Man from the Snuffer and a Chandler.</summary>
-    private bool SSCard93860227() => Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, MasterChandler));
+    private bool SpSummonChandlersTallowMan() =>
+        Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>The Daughter sends Last Orders to the graveyard while it is in the deck.</summary>
-    private bool ActCard28803166GY() =>
+    private bool ActivateChandlersDaughterGY() =>
         IsInGrave && !Bot.HasInBanished(ChandlersLastOrders) && !Bot.HasInHandOrInGraveyard(ChandlersLastOrders) && DontSelfNG();
 }

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Zones and positions.
 public sealed partial class ThornvowExecutor
 {
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
 
     /// <summary>Chooses the zone of a card that is activated from the hand. Always true.</summary>
     private bool Play()

@@ -60,19 +60,19 @@ public sealed partial class ThornvowExecutor
         (card.IsFloodgate() ? 6000 : 0) + (card.IsMonsterDangerous() ? 4000 : 0) + (card.IsMonsterInvincible() ? 3500 : 0)
         + (card.EquipCards.Count > 0 ? 800 : 0) + (CardQueries.IsBoss(card) ? 700 : 0) + Math.Max(0, card.Attack);
 
-    private static bool ShouldCard70636044DetachForPop(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
+    private static bool ShouldJustCauseOrImpedimentDetachForPop(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
 
     /// <summary>True unless the last effect of the chain is the bot's own.</summary>
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
     /// <summary>Activates the Wren to negate any worthwhile effect.</summary>
-    private bool Card14558127Activate() => !BlockIfThrone("Card14558127") && ShouldAnswer() && DefaultCard14558127();
+    private bool WrenBehindTheChimneyActivate() => !BlockIfThrone("Card14558127") && ShouldAnswer() && DefaultCard14558127();
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effect.</summary>
-    private bool Card23434538Activate() => !BlockIfThrone("Card23434538") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowActivate() => !BlockIfThrone("Card23434538") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
     /// <summary>Activates the Finger against a monster that is about to act, its column, or the monster whose effect was activated last.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
@@ -87,13 +87,13 @@ public sealed partial class ThornvowExecutor
             if (target is not { Controller: 1, Location: CardLocation.MonsterZone } || target.IsDisabled()) return false;
             if (!CardQueries.CanBeTargeted(target, true, CardType.Trap)) return false;
         }
-        if (column >= 0) card10045474List.Add(column);
+        if (column >= 0) aFingerOnTheLipsList.Add(column);
         AI.SelectCard(target);
         return Play();
     }
 
     /// <summary>Negates a card if the bot's deck holds a copy of it.</summary>
-    private bool Card65681983Activate()
+    private bool WeHaveOneOfThoseAtHomeActivate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
@@ -103,7 +103,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Banishes a copy of the monster that acts, or a monster in the graveyard that the chain targets. Also used before it is lost.</summary>
-    private bool Card24224830Activate()
+    private bool StruckFromTheParishBookActivate()
     {
         if (!ShouldAnswer() || Util.GetLastChainCard() is not { } last) return false;
         if (Duel.LastChainPlayer != 1) return Banish(GetDangerousCardinEnemyGrave(true).FirstOrDefault());

@@ -41,9 +41,9 @@ public sealed partial class ThornvowExecutor
         if (_gateDiscardPreferredId != 0 && cards.All(card => card is { Controller: 0, Location: CardLocation.Hand }))
             return Offered(cards, _gateDiscardPreferredId) ?? cards.MinBy(ScoreOwnCardForCost);
         if (!cards.Any(card => card.Location == CardLocation.Grave)) return null;
-        int[] wanted = card2463794Summoned ? [ThornvowBetrothed]
+        int[] wanted = chandlersSnufferSummoned ? [ThornvowBetrothed]
             : _gateReviveTargetId != 0 ? [_gateReviveTargetId]
-            : card71818935Summoned ? [ThornvowBetrothed, ThornvowBride]
+            : moonInTheVestryWindowSummoned ? [ThornvowBetrothed, ThornvowBride]
             : FiendsWithoutAttack;
         return Offered(cards, wanted) ?? cards.FirstOrDefault(card => Is00FiendId(card.Id));
 
@@ -52,8 +52,8 @@ public sealed partial class ThornvowExecutor
 
     private ClientCard? SelectTribute(IList<ClientCard> cards, int hint)
     {
-        if (hint != HintMsg.Release || !_card78371393WantsTribute) return null;
-        _card78371393WantsTribute = false;
+        if (hint != HintMsg.Release || !thornvowBrideWantsTribute) return null;
+        thornvowBrideWantsTribute = false;
         return Offered(cards, Posy);
     }
 
@@ -72,11 +72,11 @@ public sealed partial class ThornvowExecutor
         Logger.DebugWriteLine($"[THRONE] OnSelectYesNo desc={desc} stage={_throneStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
         if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 1 }) return false;
         if (IsResolving(Bower)) return AnswerThrone(desc);
-        if (YesNoFor(desc, JustCauseOrImpediment, 1)) return ShouldCard70636044DetachForPop(GetBestEnemyCard(false, false));
-        if (IsResolving(JustCauseOrImpediment)) return ShouldCard70636044DetachForPop(GetNormalEnemyTargetList(0).FirstOrDefault());
+        if (YesNoFor(desc, JustCauseOrImpediment, 1)) return ShouldJustCauseOrImpedimentDetachForPop(GetBestEnemyCard(false, false));
+        if (IsResolving(JustCauseOrImpediment)) return ShouldJustCauseOrImpedimentDetachForPop(GetNormalEnemyTargetList(0).FirstOrDefault());
         if (!YesNoFor(desc, ThornvowBride, 2)) return base.OnSelectYesNo(desc);
-        _card78371393WantsTribute = Controls(Posy);
-        return _card78371393WantsTribute;
+        thornvowBrideWantsTribute = Controls(Posy);
+        return thornvowBrideWantsTribute;
     }
 
     /// <summary>Agrees to the search, and declines to destroy the card that was found.</summary>

@@ -20,11 +20,11 @@ public sealed partial class ThornvowExecutor
             ChandlersStub, ThornvowBanns, AskTheWayToTheFair, ChandlersOrderBook, FetterlessGoat, RingBearer, ChandlersDaughter]));
 
     // For the duel.
-    private bool card71818935Summoned;
-    private bool card2463794Summoned;
+    private bool moonInTheVestryWindowSummoned;
+    private bool chandlersSnufferSummoned;
 
     // For one turn.
-    private readonly List<int> card10045474List = [];
+    private readonly List<int> aFingerOnTheLipsList = [];
     private readonly List<ClientCard> sendToGYThisTurn = [];
     private int _gateReviveTargetId;
     private int _gateDiscardPreferredId;
@@ -39,7 +39,7 @@ public sealed partial class ThornvowExecutor
     private ThroneStage _throneStage;
 
     // Until the next tribute prompt.
-    private bool _card78371393WantsTribute;
+    private bool thornvowBrideWantsTribute;
 
     private bool InThroneFlow => thronePending || _throneStage != ThroneStage.None;
     private bool IsInHand => Card.Location == CardLocation.Hand;
@@ -49,7 +49,7 @@ public sealed partial class ThornvowExecutor
 
     public override void OnNewTurn()
     {
-        card10045474List.Clear();
+        aFingerOnTheLipsList.Clear();
         currentDestroyCardList.Clear();
         sendToGYThisTurn.Clear();
         thronePending = throneSearched = _gateWantsRecycle = false;
@@ -68,7 +68,7 @@ public sealed partial class ThornvowExecutor
     {
         var (card, isNegated) = (Duel.GetCurrentSolvingChainCard(), Duel.IsCurrentSolvingChainNegated());
         Logger.DebugWriteLine($"[CHAIN] Solved idx={chainIndex} negated={isNegated} solving={CardStr(card)}");
-        if (!isNegated && card is { Controller: 1 } && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+        if (!isNegated && card is { Controller: 1 } && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
     }
 
     public override void OnChainEnd()

@@ -43,8 +43,8 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BuriedByMistake);
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
-        AddExecutor(ExecutorType.Activate, CardId.AdmissionOnePenny, Card70000776Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TheLongBarrow, Card47355498Activate);
+        AddExecutor(ExecutorType.Activate, CardId.AdmissionOnePenny, AdmissionOnePennyEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TheLongBarrow, TheLongBarrowActivate);
 
         AddExecutor(ExecutorType.Activate, CardId.BogWithNoBottom, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
@@ -54,11 +54,11 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
 
         AddExecutor(ExecutorType.Summon, CardId.TombwardenDean);
-        AddExecutor(ExecutorType.SpSummon, CardId.SittingTenantOfTheBarrow, Card36521459Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SittingTenantOfTheBarrow, SittingTenantOfTheBarrowSummon);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenRollCaller);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenTreasurer);
         AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm);
-        AddExecutor(ExecutorType.Summon, CardId.TombwardenGuide, Card17393207Summon);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenGuide, TombwardenGuideSummon);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenWhoTurnsTheSleepers);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenUsher);
         AddExecutor(ExecutorType.MonsterSet, CardId.TombwardenBehindTheSlab);
@@ -67,37 +67,37 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TombwardenDean);
         AddExecutor(ExecutorType.Activate, CardId.TombwardenRollCaller);
         AddExecutor(ExecutorType.Activate, CardId.TombwardenTreasurer);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardenGuide, Card17393207Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardenWhoTurnsTheSleepers, Card25262697Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardenUsher, Card30213599Effect);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardenBehindTheSlab, SearchForCard30213599);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardensBoy, SearchForCard30213599);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenGuide, TombwardenGuideEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenWhoTurnsTheSleepers, TombwardenWhoTurnsTheSleepersEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenUsher, TombwardenUsherEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenBehindTheSlab, SearchForTombwardenUsher);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardensBoy, SearchForTombwardenUsher);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
     /// <summary>Activates the card, but no second copy from the hand.</summary>
-    private bool Card70000776Effect() => Card.Location != CardLocation.Hand || !Bot.HasInSpellZone(Card.Id);
+    private bool AdmissionOnePennyEffect() => Card.Location != CardLocation.Hand || !Bot.HasInSpellZone(Card.Id);
 
     /// <summary>Activates the Barrow if the field zone is empty.</summary>
-    private bool Card47355498Activate() => DefaultField();
+    private bool TheLongBarrowActivate() => DefaultField();
 
     /// <summary>Summons the Tenant if there is a field spell.</summary>
-    private bool Card36521459Summon() => !DefaultField();
+    private bool SittingTenantOfTheBarrowSummon() => !DefaultField();
 
     /// <summary>Summons the Guide if the Barrow need not be searched for.</summary>
-    private bool Card17393207Summon() => !Card17393207Effect();
+    private bool TombwardenGuideSummon() => !TombwardenGuideEffect();
 
     /// <summary>Discards the Guide to search for the Barrow if there is none.</summary>
-    private bool Card17393207Effect() => !Bot.HasInHandOrInSpellZone(CardId.TheLongBarrow);
+    private bool TombwardenGuideEffect() => !Bot.HasInHandOrInSpellZone(CardId.TheLongBarrow);
 
     /// <summary>Activates if an enemy monster would be weaker in its other battle position.</summary>
-    private bool Card25262697Effect() => Card.IsAttack() && Enemy.GetMonsters().Exists(card =>
+    private bool TombwardenWhoTurnsTheSleepersEffect() => Card.IsAttack() && Enemy.GetMonsters().Exists(card =>
         (card.IsDefense() && card.Defense > 1500 && card.Attack < 1500) || (card.Attack > 1500 && card.Defense < 1500));
 
     /// <summary>Activates the Usher against an attacker that is stronger than all of the bot's monsters.</summary>
-    private bool Card30213599Effect() =>
+    private bool TombwardenUsherEffect() =>
         Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack, onlyATK: true));
 
     /// <summary>Always activates: searches for the Usher first.</summary>
-    private bool SearchForCard30213599() => ChooseIds(CardId.TombwardenUsher);
+    private bool SearchForTombwardenUsher() => ChooseIds(CardId.TombwardenUsher);
 }

@@ -23,38 +23,38 @@ public sealed partial class UmbravokeExecutor
     private bool RollCallLacksIldreth => Holds(UmbravokeRollCall) && !Bot.HasInHand(Ildreth) && !Holds(UmbravokeLectern);
 
     /// <summary>Always activates the Lantern.</summary>
-    private bool Card70368879eff() => true;
+    private bool BorrowedLanternEffect() => true;
 
     /// <summary>Summons the Almanac Boy if he is the planned summon of this turn.</summary>
-    private bool Card14824019summon() => !card94145021_used && Card14824019_summon && Card14824019eff();
+    private bool AlmanacBoySummonToo() => !waspInTheJamUsed && AlmanacBoySummon && AlmanacBoyEffect();
 
     /// <summary>Always searches, for the Index unless it was used.</summary>
-    private bool Card14824019eff() => Card89739383_used ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
+    private bool AlmanacBoyEffect() => AlmanacIndexUsed ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
 
     /// <summary>Summons the Page-Turner if she is the planned summon of this turn.</summary>
-    private bool Card7084129summon() => !card94145021_used && Card7084129_summon;
+    private bool UmbravokePageTurnerSummonToo() => !waspInTheJamUsed && UmbravokePageTurnerSummon;
 
     /// <summary>Activates the Index, unless the opponent's Wasp would discard the card that it finds.</summary>
-    private bool Card89739383eff()
+    private bool AlmanacIndexEffect()
     {
-        if (card94145021_used) return false;
-        Card89739383_used = true;
+        if (waspInTheJamUsed) return false;
+        AlmanacIndexUsed = true;
         return ChooseIds(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
     }
 
     /// <summary>Activates the Forecast if a spellcaster can be spared.</summary>
-    private bool Card23314220eff()
+    private bool AlmanacForecastEffect()
     {
-        if (card94145021_used || IsTributeReserved) return false;
+        if (waspInTheJamUsed || IsTributeReserved) return false;
         if (OnField(SmallSpellcasters)) return ChooseIds(AlmanacBoy, UmbravokePageTurner, GalewispWindowChime);
         if (OnField(UmbravokePrompter) && Bot.GetSpellCount() <= 1 && Duel.Phase == DuelPhase.Main2) return ChooseIds(UmbravokePrompter);
         return IsIldrethSpare && ChooseIds(Ildreth);
     }
 
     /// <summary>Equips a spellcaster that can be spared. Trades both for two cards, unless the bonus wins a battle first.</summary>
-    private bool Card67775894eff()
+    private bool PointerOfRowanWoodEffect()
     {
-        if (card94145021_used) return false;
+        if (waspInTheJamUsed) return false;
         if (Card.Location == CardLocation.Hand) return !IsTributeReserved && ChoosePointerBearer() && UniqueFaceupSpell();
         if (Duel.Turn == 1 || Duel.Phase != DuelPhase.Main1 || Enemy.GetSpellCountWithoutField() > 0) return true;
         if (Util.GetBestEnemyMonster(true, true) == null) return false;
@@ -70,7 +70,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Always searches. Returns from the graveyard if the tribute does not leave the bot open to an attack.</summary>
-    private bool Card7084129eff()
+    private bool UmbravokePageTurnerEffect()
     {
         if (Card.Location == CardLocation.MonsterZone) return ChooseIds(PageTurnerSearch());
         if (IsNegated) return false;
@@ -106,9 +106,9 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Activates if two spells lie in the graveyard.</summary>
-    private bool Card41735184eff()
+    private bool UmbravokeMarginaliaEffect()
     {
-        if (card94145021_used || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;
+        if (waspInTheJamUsed || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;
         AI.SelectCard(spells);
         AI.SelectNextCard(MarginaliaSearch());
         return true;

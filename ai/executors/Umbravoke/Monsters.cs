@@ -13,60 +13,60 @@ public sealed partial class UmbravokeExecutor
     private bool HasSummoningTrap => Bot.HasInSpellZone([UmbravokeLectern, UmbravokeRollCall]);
 
     /// <summary>Negates an effect of the opponent if the bot has the life points to pay.</summary>
-    private bool Card40605147eff() => Bot.LifePoints > 1500 && Duel.LastChainPlayer == 1;
+    private bool TheQuietBellEffect() => Bot.LifePoints > 1500 && Duel.LastChainPlayer == 1;
 
     /// <summary>Negates an effect of the opponent, except one that only draws a card.</summary>
     private bool ChainEnemy() => !IsNegated && Util.GetLastChainCard()?.IsCode(BorrowedLantern) != true && Duel.LastChainPlayer == 1;
 
     /// <summary>Negates any effect of the opponent.</summary>
-    private bool Card50954680eff()
+    private bool SlatewingEffect()
     {
         if (Duel.LastChainPlayer != 1) return false;
-        Card50954680_used = true;
+        SlatewingUsed = true;
         return true;
     }
 
     /// <summary>Activates the Moth in the opponent's turn.</summary>
-    private bool Card23434538eff() => !IsNegated && IsEnemyTurn;
+    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Activates at once in the bot's own turn, and as a response in the opponent's.</summary>
-    private bool Card90036274eff() => Card.Location == CardLocation.MonsterZone && (IsOwnTurn || DefaultTrap());
+    private bool GlasswingEffect() => Card.Location == CardLocation.MonsterZone && (IsOwnTurn || DefaultTrap());
 
     /// <summary>On the field it activates in the opponent's turn; in the graveyard it summons Emberjaw.</summary>
-    private bool Card16691074eff() => Card.Location == CardLocation.Grave ? ChooseIds(Emberjaw) : Card.Location == CardLocation.MonsterZone && IsEnemyTurn;
+    private bool FrostjawEffect() => Card.Location == CardLocation.Grave ? ChooseIds(Emberjaw) : Card.Location == CardLocation.MonsterZone && IsEnemyTurn;
 
     /// <summary>Activates the Icicle Chime if nothing stops the combination of the three Chimes.</summary>
-    private bool Card43722862eff()
+    private bool GalewispIcicleChimeEffect()
     {
-        if (card94145021_used || card23434538_used || Card71007216eff_used || Enemy.HasInMonstersZone(GloamrigTurnstile)) return false;
+        if (waspInTheJamUsed || mothAtTheWindowUsed || GalewispWindowChimeEffectUsed || Enemy.HasInMonstersZone(GloamrigTurnstile)) return false;
         if (Bot.GetRemainingCount(GalewispWindowChime, 2) > 0) AI.SelectCard(GalewispWindowChime);
         else if (Bot.HasInHand(GalewispWindowChime)) AI.SelectCard(GalewispSleetChime);
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Always searches: for the third Chime if the combination works, else for the first one for next time.</summary>
-    private bool Card71007216eff()
+    private bool GalewispWindowChimeEffect()
     {
-        Card71007216eff_used = true;
-        return ChooseIds(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == card59438930_done ? GalewispSleetChime : GalewispIcicleChime);
+        GalewispWindowChimeEffectUsed = true;
+        return ChooseIds(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == willOTheDitchDone ? GalewispSleetChime : GalewispIcicleChime);
     }
 
     /// <summary>Summons the third Chime if the other two are on the field.</summary>
-    private bool Card70117860sp() => !card23434538_used && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
+    private bool GalewispSleetChimeSpSummon() => !mothAtTheWindowUsed && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Winter Peal if all three Chimes are on the field. The smallest is kept for Slatewing.</summary>
-    private bool Card14577226sp() =>
-        !card23434538_used && HasTwoChimes && OnField(GalewispSleetChime)
+    private bool GalewispWinterPealSpSummon() =>
+        !mothAtTheWindowUsed && HasTwoChimes && OnField(GalewispSleetChime)
         && ChooseIds(GalewispIcicleChime, GalewispWindowChime) && SummonIn(CardPosition.FaceUpAttack);
 
     /// <summary>Always activates, for the Chime of the highest level.</summary>
-    private bool Card14577226eff() => ChooseIds(GalewispWindowChime);
+    private bool GalewispWinterPealEffect() => ChooseIds(GalewispWindowChime);
 
     /// <summary>Summons Glasswing if only two Chimes are on the field.</summary>
-    private bool Card90036274sp() => HasTwoChimes && SummonIn(CardPosition.FaceUpAttack);
+    private bool GlasswingSpSummon() => HasTwoChimes && SummonIn(CardPosition.FaceUpAttack);
 
     /// <summary>Summons Slatewing from the Winter Peal and the smallest Chime.</summary>
-    private bool Card50954680sp()
+    private bool SlatewingSpSummon()
     {
         if (!OnField(GalewispSleetChime) || !OnField(GalewispWinterPeal)) return false;
         plan_A = true;
@@ -74,20 +74,20 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Summons Frostjaw against a strong monster that cannot be targeted.</summary>
-    private bool Card16691074sp() => plan_C;
+    private bool FrostjawSpSummon() => plan_C;
 
     /// <summary>Summons the Window Chime if it is the only one that is missing.</summary>
-    private bool Card71007216summonfirst() => OnField(GalewispIcicleChime) && OnField(GalewispSleetChime) && !OnField(GalewispWindowChime);
+    private bool GalewispWindowChimeSummonfirst() => OnField(GalewispIcicleChime) && OnField(GalewispSleetChime) && !OnField(GalewispWindowChime);
 
     /// <summary>Summons the Window Chime if it is the planned summon of this turn and still has a partner or its search.</summary>
-    private bool Card71007216summon()
+    private bool GalewispWindowChimeSummonToo()
     {
-        if (card94145021_used || (!plan_A && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
-        return Card71007216_summon && (!Card71007216eff_used || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
+        if (waspInTheJamUsed || (!plan_A && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
+        return GalewispWindowChimeSummon && (!GalewispWindowChimeEffectUsed || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
     }
 
     /// <summary>Summons the Prompter if there is a card to discard and the summon helps to get Ildreth.</summary>
-    private bool Card30603688sp() => PrompterCost() is { } cost && ChooseIds(cost) && SummonIn(CardPosition.FaceUpAttack);
+    private bool UmbravokePrompterSpSummon() => PrompterCost() is { } cost && ChooseIds(cost) && SummonIn(CardPosition.FaceUpAttack);
 
     private int[]? PrompterCost()
     {
@@ -101,7 +101,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Always searches; gives its bonus only to a monster that would lose its battle.</summary>
-    private bool Card30603688eff()
+    private bool UmbravokePrompterEffect()
     {
         if (Util.ChainContainsCard(UmbravokePrompter)) return false;
         if (Duel.Phase is < DuelPhase.BattleStart or > DuelPhase.Battle || ActivateDescription == -1) return true;
@@ -109,15 +109,15 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Summons the Proofreader against a monster that Ildreth cannot beat, even with help.</summary>
-    private bool Card80117527sp() => !plan_C && Util.IsOneEnemyBetterThanValue(2500) && !HasPrompter && SummonIn(CardPosition.FaceUpAttack);
+    private bool UmbravokeProofreaderSpSummon() => !plan_C && Util.IsOneEnemyBetterThanValue(2500) && !HasPrompter && SummonIn(CardPosition.FaceUpAttack);
 
-    private bool Card22110647sp() => Card80117527sp();
+    private bool PaperMillGoneAloftSpSummon() => UmbravokeProofreaderSpSummon();
 
     /// <summary>Activates if the opponent's best monster is at least as strong as Ildreth.</summary>
-    private bool Card80117527eff() => Util.GetBestEnemyMonster(false, true) is { Attack: >= 2500 } target && PayAndTarget(Ildreth, target);
+    private bool UmbravokeProofreaderEffect() => Util.GetBestEnemyMonster(false, true) is { Attack: >= 2500 } target && PayAndTarget(Ildreth, target);
 
     /// <summary>Always makes its tokens, and tributes one to destroy the opponent's best card.</summary>
-    private bool Card22110647eff()
+    private bool PaperMillGoneAloftEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(PaperMillGoneAloft, 0)) return ChooseIds(Ildreth);
         return Util.GetBestEnemyCard(false, true) is { } target && PayAndTarget(LooseLeafToken, target);
@@ -131,7 +131,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Links two Page-Turners; after the battle also one and a monster that a trap will replace.</summary>
-    private bool Card71384012sp()
+    private bool UmbravokeLibrarianSpSummon()
     {
         if (Bot.MonsterZone.GetCardCount(UmbravokePageTurner) >= 2) return ChooseIds(UmbravokePageTurner, UmbravokePageTurner);
         var hasPartner = (OnField(Ildreth) && (Bot.HasInSpellZone(UmbravokeLectern) || Bot.GetMonsterCount() >= 4))
@@ -140,10 +140,10 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Always activates: returns a spellcaster to the hand.</summary>
-    private bool Card71384012eff() => ChooseIds(UmbravokePageTurner, Ildreth, UmbravokePrompter);
+    private bool UmbravokeLibrarianEffect() => ChooseIds(UmbravokePageTurner, Ildreth, UmbravokePrompter);
 
     /// <summary>Links the first Page-Turner into the Bookworm, so that a trap can return her from the graveyard.</summary>
-    private bool Card1482001sp() =>
+    private bool UmbravokeBookwormSpSummon() =>
         !Bot.HasInSpellZone(UmbravokeSecondEdition) && OnField(UmbravokePageTurner) && !Bot.HasInGraveyard(UmbravokePageTurner) && HasSummoningTrap
         && ChooseIds(UmbravokePageTurner);
 }

@@ -13,17 +13,17 @@ public sealed partial class UmbravokeExecutor
         IsEnemyTurn && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([WitchWhoTakesPartExchange, DoormanOfTheSnug]);
 
     /// <summary>Sets the first Lectern, or any from a full hand.</summary>
-    private bool Card48680970set() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
+    private bool UmbravokeLecternSet() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
 
     /// <summary>Sets the Roll Call if Ildreth is in the hand or will be soon, or if the hand is full.</summary>
-    private bool Card7922915set() =>
+    private bool UmbravokeRollCallSet() =>
         Bot.Hand.Count > 6 || Bot.HasInSpellZone(UmbravokeSecondEdition) || (Bot.HasInHand(Ildreth) && !Bot.HasInSpellZone(UmbravokeRollCall));
 
     /// <summary>Sets the Second Edition if there is a monster to tribute.</summary>
-    private bool Card73616671set() => Bot.GetMonsterCount() > 1 || (Bot.GetMonsterCount() == 1 && !OnField(Slatewing, Glasswing, UmbravokeBookworm));
+    private bool UmbravokeSecondEditionSet() => Bot.GetMonsterCount() > 1 || (Bot.GetMonsterCount() == 1 && !OnField(Slatewing, Glasswing, UmbravokeBookworm));
 
     /// <summary>Activates a second copy only with few life points. On the field it always banishes.</summary>
-    private bool Card47222536eff()
+    private bool UmbravokeReadingCircleEffect()
     {
         if (Card.Location == CardLocation.Hand) return Bot.LifePoints <= 4000 || UniqueFaceupSpell();
         if (magician_sp) AI.SelectCard(Util.GetBestEnemyCard(false, true));
@@ -32,7 +32,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Activates the Lectern to protect Ildreth, and summons her in the bot's main phase, before the opponent's battle and in the end phase.</summary>
-    private bool Card48680970eff()
+    private bool UmbravokeLecternEffect()
     {
         if (Util.IsChainTarget(Card) && Bot.GetMonsterCount() == 0) return TurnUpOnly();
         var isSet = Card.IsFacedown();
@@ -41,7 +41,7 @@ public sealed partial class UmbravokeExecutor
             return TurnUpOnly();
         if (Bot.HasInGraveyard(UmbravokeReaderOnDragonback) && !OnField(UmbravokeReaderOnDragonback) && !plan_C)
         {
-            Card48680970Select();
+            UmbravokeLecternSelect();
             return ChooseIds(UmbravokeReaderOnDragonback);
         }
         if (HasUrgentBanish) return ReviveIldreth();
@@ -80,14 +80,14 @@ public sealed partial class UmbravokeExecutor
 
     private void PrepareLecternSummon()
     {
-        magician_sp = card48680970_used = true;
-        Card48680970Select();
+        magician_sp = umbravokeLecternUsed = true;
+        UmbravokeLecternSelect();
     }
 
-    private void Card48680970Select() => AI.SelectPosition(CardPosition.FaceUpAttack);
+    private void UmbravokeLecternSelect() => AI.SelectPosition(CardPosition.FaceUpAttack);
 
     /// <summary>Negates from the graveyard. Summons before it is lost, in the bot's turn, or if the Reading Circle has a target.</summary>
-    private bool Card7922915eff()
+    private bool UmbravokeRollCallEffect()
     {
         if (Card.Location == CardLocation.Grave && Duel.LastChainPlayer == 1 && Choose(Enemy.GetSpells().Find(card => card == Util.GetLastChainCard())))
             return true;
@@ -98,8 +98,8 @@ public sealed partial class UmbravokeExecutor
             return true;
         }
         if (Card.Location != CardLocation.SpellZone) return false;
-        if ((IsOwnTurn && !card23434538_used && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
-        return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !card23434538_used && CallTheRoll();
+        if ((IsOwnTurn && !mothAtTheWindowUsed && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
+        return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !mothAtTheWindowUsed && CallTheRoll();
     }
 
     private bool CallTheRoll()
@@ -117,18 +117,18 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Activates if a monster is used up or about to be lost.</summary>
-    private bool Card73616671eff()
+    private bool UmbravokeSecondEditionEffect()
     {
-        if (card94145021_used || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
+        if (waspInTheJamUsed || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
         AI.SelectNextCard(Ildreth, Ildreth);
         return true;
     }
 
     private bool ChooseSecondEditionTribute()
     {
-        if (!card48680970_used && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
+        if (!umbravokeLecternUsed && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
         if (IsEnemyTurn) return ChooseSpareSpellcaster();
-        if (InEnemyGrave(WillOTheDitch) != card59438930_done && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
+        if (InEnemyGrave(WillOTheDitch) != willOTheDitchDone && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
         var target = Bot.GetMonsters().Find(Util.IsChainTarget);
         return !(target?.IsCode(GalewispWindowChime, GalewispIcicleChime) == true && HasTwoChimes) && Choose(target);
     }
@@ -146,8 +146,8 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Always activates the Fair Copy.</summary>
-    private bool Card1784686eff() => true;
+    private bool UmbravokeFairCopyEffect() => true;
 
     /// <summary>Activates if the opponent has at least two spells and traps.</summary>
-    private bool Card2314238eff() => DefaultCard18144506First();
+    private bool UmbravokeRedInkEffect() => DefaultCard18144506First();
 }

@@ -14,24 +14,24 @@ public sealed partial class UmbravokeExecutor
     /// <summary>True if the opponent has a strong monster that cannot be targeted, and there is no Prompter to beat it.</summary>
     private bool plan_C;
 
-    private int Card30603688_count;
+    private int UmbravokePrompterCount;
 
     // Copies in the opponent's graveyard when the last chain ended.
-    private int card23434538_done;
-    private int card94145021_done;
-    private int card59438930_done;
+    private int mothAtTheWindowDone;
+    private int waspInTheJamDone;
+    private int willOTheDitchDone;
 
     // For one turn.
-    private bool card23434538_used;
-    private bool card94145021_used;
-    private bool card59438930_used;
-    private bool Card89739383_used;
-    private bool Card71007216eff_used;
-    private bool card48680970_used;
-    private bool Card50954680_used;
-    private bool Card14824019_summon;
-    private bool Card7084129_summon;
-    private bool Card71007216_summon;
+    private bool mothAtTheWindowUsed;
+    private bool waspInTheJamUsed;
+    private bool willOTheDitchUsed;
+    private bool AlmanacIndexUsed;
+    private bool GalewispWindowChimeEffectUsed;
+    private bool umbravokeLecternUsed;
+    private bool SlatewingUsed;
+    private bool AlmanacBoySummon;
+    private bool UmbravokePageTurnerSummon;
+    private bool GalewispWindowChimeSummon;
     private bool big_attack;
     private bool big_attack_used;
 
@@ -44,16 +44,16 @@ public sealed partial class UmbravokeExecutor
 
     public override void OnNewTurn()
     {
-        card23434538_used = card94145021_used = card59438930_used = false;
-        Card89739383_used = Card71007216eff_used = card48680970_used = Card50954680_used = false;
-        Card14824019_summon = Card7084129_summon = Card71007216_summon = false;
+        mothAtTheWindowUsed = waspInTheJamUsed = willOTheDitchUsed = false;
+        AlmanacIndexUsed = GalewispWindowChimeEffectUsed = umbravokeLecternUsed = SlatewingUsed = false;
+        AlmanacBoySummon = UmbravokePageTurnerSummon = GalewispWindowChimeSummon = false;
         magician_sp = big_attack = big_attack_used = false;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
-        Card30603688_count = Bot.GetMonsters().Count(card => card.IsCode(UmbravokePrompter) && card.IsFaceup());
+        UmbravokePrompterCount = Bot.GetMonsters().Count(card => card.IsCode(UmbravokePrompter) && card.IsFaceup());
         plan_C = !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && card.Attack > 2500);
         PlanNormalSummon();
     }
@@ -65,31 +65,31 @@ public sealed partial class UmbravokeExecutor
         if (hasBoy && hasTurner)
         {
             var lacksIldreth = !hasChime && Bot.HasInSpellZone(UmbravokeLectern) && !Bot.HasInHand(Ildreth);
-            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) Card7084129_summon = true;
-            else Card14824019_summon = true;
+            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) UmbravokePageTurnerSummon = true;
+            else AlmanacBoySummon = true;
         }
         else if ((hasBoy || hasTurner) && hasChime)
         {
-            if (plan_A) Card7084129_summon = true;
-            else Card71007216_summon = true;
+            if (plan_A) UmbravokePageTurnerSummon = true;
+            else GalewispWindowChimeSummon = true;
         }
-        else Card14824019_summon = Card7084129_summon = Card71007216_summon = true;
+        else AlmanacBoySummon = UmbravokePageTurnerSummon = GalewispWindowChimeSummon = true;
     }
 
     public override void OnChainEnd()
     {
         var (moths, wasps, wisps) = (InEnemyGrave(MothAtTheWindow), InEnemyGrave(WaspInTheJam), InEnemyGrave(WillOTheDitch));
-        if (Util.ChainContainsCard(MothAtTheWindow)) card23434538_used = true;
+        if (Util.ChainContainsCard(MothAtTheWindow)) mothAtTheWindowUsed = true;
         if (Duel.CurrentChain is [.., { Id: 0 }] || (Duel.CurrentChain is [{ Id: 0 }, _] && !Util.ChainContainPlayer(0)))
         {
             // A hidden card was activated: the opponent's graveyard shows which.
-            card23434538_used |= moths != card23434538_done;
-            card94145021_used |= wasps != card94145021_done;
-            card59438930_used |= wisps != card59438930_done;
-            if (card59438930_used && Util.ChainContainsCard(GalewispWindowChime)) AI.SelectCard(GalewispIcicleChime);
+            mothAtTheWindowUsed |= moths != mothAtTheWindowDone;
+            waspInTheJamUsed |= wasps != waspInTheJamDone;
+            willOTheDitchUsed |= wisps != willOTheDitchDone;
+            if (willOTheDitchUsed && Util.ChainContainsCard(GalewispWindowChime)) AI.SelectCard(GalewispIcicleChime);
         }
         plan_C |= !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && Math.Max(card.Attack, card.Defense) > 2500);
-        (card23434538_done, card94145021_done, card59438930_done) = (moths, wasps, wisps);
+        (mothAtTheWindowDone, waspInTheJamDone, willOTheDitchDone) = (moths, wasps, wisps);
         base.OnChainEnd();
     }
 
@@ -101,14 +101,14 @@ public sealed partial class UmbravokeExecutor
         big_attack |= Bot.HasInSpellZone(Emberjaw);
         if (IsOwnTurn && Bot.GetMonsterCount() >= 2 && plan_C && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
         if (attacker.IsCode(Ildreth, UmbravokePageTurner, UmbravokeProofreader, UmbravokeLibrarian) && HasPrompter) attacker.RealPower += PrompterBonus;
-        if (attacker.IsCode(UmbravokePrompter) && Card30603688_count >= 2) attacker.RealPower += PrompterBonus;
+        if (attacker.IsCode(UmbravokePrompter) && UmbravokePrompterCount >= 2) attacker.RealPower += PrompterBonus;
 
         var hasLectern = Bot.HasInSpellZone(UmbravokeLectern);
         if (hasLectern && attacker.IsCode(Readers)) return true;
         if (attacker.IsCode(Slatewing))
         {
             if (defender.Level >= 5) attacker.RealPower = Unbeatable;
-            if (!Card50954680_used) return true;
+            if (!SlatewingUsed) return true;
         }
         if (big_attack && !big_attack_used)
         {

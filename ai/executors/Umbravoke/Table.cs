@@ -56,57 +56,57 @@ public sealed partial class UmbravokeExecutor : DefaultExecutor
 
     public UmbravokeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, TheQuietBell, Card40605147eff);
+        AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellEffect);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, ChainEnemy);
-        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680eff);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538eff);
+        AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
 
-        AddExecutor(ExecutorType.Activate, BorrowedLantern, Card70368879eff);
-        AddExecutor(ExecutorType.Activate, UmbravokeReadingCircle, Card47222536eff);
-        AddExecutor(ExecutorType.Activate, AlmanacIndex, Card89739383eff);
-        AddExecutor(ExecutorType.Activate, UmbravokeMarginalia, Card41735184eff);
-        AddExecutor(ExecutorType.Activate, UmbravokeRedInk, Card2314238eff);
+        AddExecutor(ExecutorType.Activate, BorrowedLantern, BorrowedLanternEffect);
+        AddExecutor(ExecutorType.Activate, UmbravokeReadingCircle, UmbravokeReadingCircleEffect);
+        AddExecutor(ExecutorType.Activate, AlmanacIndex, AlmanacIndexEffect);
+        AddExecutor(ExecutorType.Activate, UmbravokeMarginalia, UmbravokeMarginaliaEffect);
+        AddExecutor(ExecutorType.Activate, UmbravokeRedInk, UmbravokeRedInkEffect);
         AddExecutor(ExecutorType.SpellSet, TheQuietBell);
-        AddExecutor(ExecutorType.SpellSet, UmbravokeRollCall, Card7922915set);
-        AddExecutor(ExecutorType.SpellSet, UmbravokeLectern, Card48680970set);
+        AddExecutor(ExecutorType.SpellSet, UmbravokeRollCall, UmbravokeRollCallSet);
+        AddExecutor(ExecutorType.SpellSet, UmbravokeLectern, UmbravokeLecternSet);
 
-        AddExecutor(ExecutorType.Activate, GalewispIcicleChime, Card43722862eff);
-        AddExecutor(ExecutorType.Activate, GalewispWindowChime, Card71007216eff);
-        AddExecutor(ExecutorType.Activate, GalewispSleetChime, Card70117860sp);
-        AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, Card14577226sp);
-        AddExecutor(ExecutorType.Activate, GalewispWinterPeal, Card14577226eff);
-        AddExecutor(ExecutorType.SpSummon, Slatewing, Card50954680sp);
-        AddExecutor(ExecutorType.SpSummon, Glasswing, Card90036274sp);
-        AddExecutor(ExecutorType.Activate, Glasswing, Card90036274eff);
-        AddExecutor(ExecutorType.SpSummon, Frostjaw, Card16691074sp);
-        AddExecutor(ExecutorType.Activate, Frostjaw, Card16691074eff);
+        AddExecutor(ExecutorType.Activate, GalewispIcicleChime, GalewispIcicleChimeEffect);
+        AddExecutor(ExecutorType.Activate, GalewispWindowChime, GalewispWindowChimeEffect);
+        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeSpSummon);
+        AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, GalewispWinterPealSpSummon);
+        AddExecutor(ExecutorType.Activate, GalewispWinterPeal, GalewispWinterPealEffect);
+        AddExecutor(ExecutorType.SpSummon, Slatewing, SlatewingSpSummon);
+        AddExecutor(ExecutorType.SpSummon, Glasswing, GlasswingSpSummon);
+        AddExecutor(ExecutorType.Activate, Glasswing, GlasswingEffect);
+        AddExecutor(ExecutorType.SpSummon, Frostjaw, FrostjawSpSummon);
+        AddExecutor(ExecutorType.Activate, Frostjaw, FrostjawEffect);
         AddExecutor(ExecutorType.Activate, Emberjaw);
 
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summonfirst);
-        AddExecutor(ExecutorType.Summon, AlmanacBoy, Card14824019summon);
-        AddExecutor(ExecutorType.Activate, AlmanacBoy, Card14824019eff);
-        AddExecutor(ExecutorType.Summon, UmbravokePageTurner, Card7084129summon);
-        AddExecutor(ExecutorType.Activate, UmbravokePageTurner, Card7084129eff);
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summon);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonfirst);
+        AddExecutor(ExecutorType.Summon, AlmanacBoy, AlmanacBoySummonToo);
+        AddExecutor(ExecutorType.Activate, AlmanacBoy, AlmanacBoyEffect);
+        AddExecutor(ExecutorType.Summon, UmbravokePageTurner, UmbravokePageTurnerSummonToo);
+        AddExecutor(ExecutorType.Activate, UmbravokePageTurner, UmbravokePageTurnerEffect);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonToo);
 
-        AddExecutor(ExecutorType.Activate, UmbravokeSecondEdition, Card73616671eff);
-        AddExecutor(ExecutorType.SpellSet, UmbravokeSecondEdition, Card73616671set);
-        AddExecutor(ExecutorType.Activate, AlmanacForecast, Card23314220eff);
-        AddExecutor(ExecutorType.Activate, PointerOfRowanWood, Card67775894eff);
-        AddExecutor(ExecutorType.Activate, UmbravokeFairCopy, Card1784686eff);
-        AddExecutor(ExecutorType.SpSummon, UmbravokePrompter, Card30603688sp);
-        AddExecutor(ExecutorType.Activate, UmbravokePrompter, Card30603688eff);
+        AddExecutor(ExecutorType.Activate, UmbravokeSecondEdition, UmbravokeSecondEditionEffect);
+        AddExecutor(ExecutorType.SpellSet, UmbravokeSecondEdition, UmbravokeSecondEditionSet);
+        AddExecutor(ExecutorType.Activate, AlmanacForecast, AlmanacForecastEffect);
+        AddExecutor(ExecutorType.Activate, PointerOfRowanWood, PointerOfRowanWoodEffect);
+        AddExecutor(ExecutorType.Activate, UmbravokeFairCopy, UmbravokeFairCopyEffect);
+        AddExecutor(ExecutorType.SpSummon, UmbravokePrompter, UmbravokePrompterSpSummon);
+        AddExecutor(ExecutorType.Activate, UmbravokePrompter, UmbravokePrompterEffect);
         AddExecutor(ExecutorType.Activate, UmbravokeUnderstudy);
-        AddExecutor(ExecutorType.Activate, UmbravokeRollCall, Card7922915eff);
-        AddExecutor(ExecutorType.Activate, UmbravokeLectern, Card48680970eff);
+        AddExecutor(ExecutorType.Activate, UmbravokeRollCall, UmbravokeRollCallEffect);
+        AddExecutor(ExecutorType.Activate, UmbravokeLectern, UmbravokeLecternEffect);
 
-        AddExecutor(ExecutorType.SpSummon, UmbravokeProofreader, Card80117527sp);
-        AddExecutor(ExecutorType.Activate, UmbravokeProofreader, Card80117527eff);
-        AddExecutor(ExecutorType.SpSummon, PaperMillGoneAloft, Card22110647sp);
-        AddExecutor(ExecutorType.Activate, PaperMillGoneAloft, Card22110647eff);
-        AddExecutor(ExecutorType.SpSummon, UmbravokeLibrarian, Card71384012sp);
-        AddExecutor(ExecutorType.Activate, UmbravokeLibrarian, Card71384012eff);
-        AddExecutor(ExecutorType.SpSummon, UmbravokeBookworm, Card1482001sp);
+        AddExecutor(ExecutorType.SpSummon, UmbravokeProofreader, UmbravokeProofreaderSpSummon);
+        AddExecutor(ExecutorType.Activate, UmbravokeProofreader, UmbravokeProofreaderEffect);
+        AddExecutor(ExecutorType.SpSummon, PaperMillGoneAloft, PaperMillGoneAloftSpSummon);
+        AddExecutor(ExecutorType.Activate, PaperMillGoneAloft, PaperMillGoneAloftEffect);
+        AddExecutor(ExecutorType.SpSummon, UmbravokeLibrarian, UmbravokeLibrarianSpSummon);
+        AddExecutor(ExecutorType.Activate, UmbravokeLibrarian, UmbravokeLibrarianEffect);
+        AddExecutor(ExecutorType.SpSummon, UmbravokeBookworm, UmbravokeBookwormSpSummon);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 }

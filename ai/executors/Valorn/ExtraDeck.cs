@@ -16,30 +16,30 @@ public sealed partial class ValornExecutor
     /// <summary>Adds these at the end of a material list, unless the Heron Rider guards the token.</summary>
     private List<int> WithUnguarded(List<int> material, params int[] party) => HasGuardedToken ? material : [.. material, .. party];
 
-    private bool Card27548199Summon() => HasMaterial(2, [LionOnTheWeathervane, PaperKiteToken, ValornWellWisher]);
+    private bool TackleDragonSummon() => HasMaterial(2, [LionOnTheWeathervane, PaperKiteToken, ValornWellWisher]);
 
-    private bool Card90953320Summon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
+    private bool ClerkWhoCountsTheChimesSummon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
 
-    private bool Card21915012Summon() => HasMaterial(3,
+    private bool LionOnTheWeathervaneSummon() => HasMaterial(3,
         [RocketInAMilkChurn, ShyListener, PaperKiteToken, ValornWellWisher, BoggartWhoLeavesANote, ClerkWhoCountsTheChimes, ValornWayfarerToken]);
 
-    private bool Card60303245SummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
+    private bool HareInTheHearthSummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
 
-    private bool Card60303245Summon() => !Card60461804NotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
+    private bool HareInTheHearthSummon() => !StrawManBackNextYearNotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
     /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
-    private bool Card98978921Summon()
+    private bool SpiderInTheLedgerSummon()
     {
-        if (Card60461804NotAvail()) return false;
+        if (StrawManBackNextYearNotAvail()) return false;
         var material = WithUnguarded([PaperKiteToken], ValornWayfarerToken);
         if (Bot.GetMonsters().Exists(card => card.IsCode(CraterToken) && card.Attack <= 4000)) material.Add(CraterToken);
         return HasMaterial(1, material);
     }
 
     /// <summary>Summons the Van from two small monsters if the tuner that it fetches is still useful.</summary>
-    private bool Card50588353Summon()
+    private bool PianoTunersVanSummon()
     {
-        if (Card9742784Used && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
+        if (RocketInAMilkChurnUsed && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
         List<int> material =
         [
             BoggartWhoLeavesANote, _CardId.GargantarOfTheDrownedFell, BindweedGoBetween, HareInTheHearth, SpiderInTheLedger, MothAtTheWindow,
@@ -49,9 +49,9 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Go-Between from two small monsters if it can still fuse.</summary>
-    private bool Card70369116Summon()
+    private bool BindweedGoBetweenSummon()
     {
-        if (Card60461804NotAvail()) return false;
+        if (StrawManBackNextYearNotAvail()) return false;
         List<int> material =
         [
             _CardId.GargantarOfTheDrownedFell, ValornWellWisher, BoggartWhoLeavesANote, HareInTheHearth, SpiderInTheLedger, SwiftFromTheFarSide,
@@ -62,7 +62,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Dame from two synchro monsters, the Heron Rider without his token, or the token if it is not needed or can be replaced.</summary>
-    private bool Card84815190Summon()
+    private bool DameOfTheGorseHuntSummon()
     {
         if (HasMaterial(2, [LionOnTheWeathervane, ConjurorAtTheBackDoor, ClerkWhoCountsTheChimes])) return true;
         if (!HasToken && HasMaterial(2, [WrenBehindTheChimney, PageWhoTagsAlong, ValornHeronRider])) return true;
@@ -71,13 +71,13 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Vixen, but not beside the Straw Man. Uses the Heron Rider only if his token is gone.</summary>
-    private bool Card92519087Summon() =>
+    private bool VixenOfTheFarBankSummon() =>
         !Bot.HasInMonstersZone(StrawManBackNextYear)
         && (HasMaterial(2, [WeirDragon, ValornWellWisher, BoggartWhoLeavesANote]) || (!HasToken && HasMaterial(2, [KiteFlyersSpool, ValornHeronRider])));
 
     /// <summary>Summons the Page if no tuner is on the field.</summary>
-    private bool Card91646304Summon() => !FaceupMonsters.Exists(card => card.IsTuner());
+    private bool PageWhoTagsAlongSummon() => !FaceupMonsters.Exists(card => card.IsTuner());
 
     /// <summary>Summons the Kite Loft if there will be room for its tokens.</summary>
-    private bool Card44097050Summon() => Bot.GetMonsterCount() < 5;
+    private bool KiteLoftOnTheWingSummon() => Bot.GetMonsterCount() < 5;
 }

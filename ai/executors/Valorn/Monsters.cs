@@ -14,24 +14,24 @@ public sealed partial class ValornExecutor
     ];
 
     /// <summary>Negates any effect of the opponent, returns to the extra deck after that, and destroys a card in a main phase.</summary>
-    private bool Card84815190Effect()
+    private bool DameOfTheGorseHuntEffect()
     {
         if (Duel.LastChainPlayer == 0) return false;
         if (Duel.LastChainPlayer == 1)
         {
-            Card84815190Used = true;
+            DameOfTheGorseHuntUsed = true;
             return true;
         }
-        if (Duel.Phase == DuelPhase.Standby && Card84815190Used)
+        if (Duel.Phase == DuelPhase.Standby && DameOfTheGorseHuntUsed)
         {
-            Card84815190Used = false;
+            DameOfTheGorseHuntUsed = false;
             return true;
         }
         return Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Choose(Util.GetProblematicEnemyCard(0, true) ?? Util.GetBestEnemyCard(false, true));
     }
 
     /// <summary>Always revives. Destroys itself and a dangerous card at once, or any other card if nothing is lost by it.</summary>
-    private bool Card60461804Effect()
+    private bool StrawManBackNextYearEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
         if (!CanDestroyAny && !DefaultOnBecomeTarget()) return false;
@@ -40,7 +40,7 @@ public sealed partial class ValornExecutor
         {
             target = Util.GetBestEnemyCard();
             if (target == null || !IsTimeToBurn()) return false;
-            Card60461804Target = target;
+            StrawManBackNextYearTarget = target;
         }
         AI.SelectCard(StrawManBackNextYear);
         AI.SelectNextCard(target);
@@ -52,26 +52,26 @@ public sealed partial class ValornExecutor
         || (IsOwnTurn ? Util.IsTurn1OrMain2() : Enemy.GetMonsterCount() >= 2);
 
     /// <summary>Makes the token, unless it would take a zone that the Kite Loft's tokens need.</summary>
-    private bool Card72291078Effect()
+    private bool KiteFlyersSpoolEffect()
     {
         var isLoftComing = Bot.HasInMonstersZone(KiteLoftOnTheWing) || (Bot.HasInExtra(KiteLoftOnTheWing) && Bot.HasInMonstersZone(PianoTunersVan));
         if (Bot.GetMonsterCount() > 2 && isLoftComing) return false;
-        if (ActivateDescription != -1) return !Card72291078Used;
-        Card72291078Used = true;
+        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
+        KiteFlyersSpoolUsed = true;
         return true;
     }
 
     /// <summary>Revives the Rocket if there is room, or if two kite tokens need a tuner.</summary>
-    private bool Card9742784Effect()
+    private bool RocketInAMilkChurnEffect()
     {
         if (IsNegated || (Bot.GetMonsters().Count(card => card.IsCode(PaperKiteToken)) <= 1 && Bot.GetMonsterCount() > 3)) return false;
-        Card9742784Used = true;
+        RocketInAMilkChurnUsed = true;
         AI.SelectCard(GetHandCost());
         return true;
     }
 
     /// <summary>Always activates: first for its tokens, then it tributes itself and one of them for a tuner.</summary>
-    private bool Card44097050Effect()
+    private bool KiteLoftOnTheWingEffect()
     {
         if (ActivateDescription == -1) return true;
         AI.SelectOption(1);
@@ -81,7 +81,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always activates: lowers its level on the field, and fetches the Swift from the graveyard.</summary>
-    private bool Card21915012Effect()
+    private bool LionOnTheWeathervaneEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return ChooseIds(SwiftFromTheFarSide);
         AI.SelectOption(1);
@@ -89,20 +89,20 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always activates: summons a small tuner in the bot's turn, and in the opponent's a synchro monster with something to destroy.</summary>
-    private bool Card50588353Effect() => IsEnemyTurn
+    private bool PianoTunersVanEffect() => IsEnemyTurn
         ? ChooseIds(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
         : ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
 
     private static bool StaysOnField(ClientCard spell) => spell.IsFacedown() || spell.HasType(CardType.Continuous | CardType.Field | CardType.Equip);
 
     /// <summary>Activates if the opponent has a spell or trap worth destroying.</summary>
-    private bool Card98558751Effect() => Choose(Util.GetProblematicEnemySpell() ?? Enemy.GetSpells().Find(StaysOnField));
+    private bool ConjurorAtTheBackDoorEffect() => Choose(Util.GetProblematicEnemySpell() ?? Enemy.GetSpells().Find(StaysOnField));
 
     /// <summary>Always activates: equips the largest link monster.</summary>
-    private bool Card27548199Effect() => ActivateDescription != -1 || ChooseIds(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
+    private bool TackleDragonEffect() => ActivateDescription != -1 || ChooseIds(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
 
     /// <summary>Returns a banished Well-Wisher, or revives itself with the monsters that are needed least. Never while negated.</summary>
-    private bool Card92519087Effect()
+    private bool VixenOfTheFarBankEffect()
     {
         if (IsNegated) return false;
         if (Card.Location == CardLocation.MonsterZone && Bot.HasInBanished(ValornWellWisher)) return ChooseIds(ValornWellWisher);
@@ -112,21 +112,21 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always draws; destroys only a dangerous card.</summary>
-    private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
+    private bool WeirDragonEffect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
     /// <summary>Copies the Handshake, with material from the deck. Never while negated.</summary>
-    private bool Card70369116Effect()
+    private bool BindweedGoBetweenEffect()
     {
         if (IsNegated || IsEffect(0)) return false;
-        Card52947044Used = true;
+        HandshakeOverTheEmbersUsed = true;
         AI.SelectCard(HandshakeOverTheEmbers);
         AI.SelectMaterials(CardLocation.Deck);
         return true;
     }
 
     /// <summary>Activates the Lass if the hand can spare a monster.</summary>
-    private bool Card81866673Effect() => Bot.Hand.Count(card => card.IsMonster()) >= 2;
+    private bool LassWhoBringsTheMatchEffect() => Bot.Hand.Count(card => card.IsMonster()) >= 2;
 
     /// <summary>Activates the Lad if the Lass lies beside him in the graveyard.</summary>
-    private bool Card63362460Effect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && ChooseIds(LassWhoBringsTheMatch);
+    private bool LadWhoBringsTheStrawEffect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && ChooseIds(LassWhoBringsTheMatch);
 }

@@ -14,14 +14,14 @@ public sealed partial class ValornExecutor
     ];
 
     /// <summary>Always activates, and places the Long Way Round.</summary>
-    private bool Card3285551Effect()
+    private bool ValornCallToTheRoadEffect()
     {
         AI.SelectYesNo(true);
         return true;
     }
 
     /// <summary>Always searches from the graveyard; from the hand only if there is neither a token nor a way to one.</summary>
-    private bool Card30680659SearchEffect()
+    private bool ValornWellWisherSearchEffect()
     {
         if (IsNegated) return false;
         if (Card.Location != CardLocation.Grave) return !IsEffect(0) && !Bot.HasInHand(ValornCallToTheRoad) && !HasToken;
@@ -30,13 +30,13 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Well-Wisher if the bot has fewer than four monsters.</summary>
-    private bool Card30680659SummonEffect() => IsEffect(0) && Bot.GetMonsterCount() < 4;
+    private bool ValornWellWisherSummonEffect() => IsEffect(0) && Bot.GetMonsterCount() < 4;
 
     /// <summary>Activates the Long Way Round from the hand at once.</summary>
-    private bool Card39568067Activate() => Card.Location == CardLocation.Hand;
+    private bool ValornLongWayRoundActivate() => Card.Location == CardLocation.Hand;
 
     /// <summary>Takes the Pony; or fetches the Heron Rider for the token, else the Well-Wisher.</summary>
-    private bool Card39568067Effect()
+    private bool ValornLongWayRoundEffect()
     {
         if (Card.Location == CardLocation.Hand) return false;
         if (ActivateDescription == -1 || IsEffect(1))
@@ -51,14 +51,14 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Rider beside the token at any time; without it only in the bot's turn, in a chain only with the Long Way Round.</summary>
-    private bool Card2563463Summon() =>
+    private bool ValornHeronRiderSummon() =>
         Card.Location == CardLocation.Hand && (HasToken || (IsOwnTurn && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
 
     /// <summary>Negates any effect of the opponent.</summary>
-    private bool Card2563463Counter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
+    private bool ValornHeronRiderCounter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
 
     /// <summary>Always returns a card to the hand, the most dangerous first.</summary>
-    private bool Card38745520Bounce()
+    private bool ValornPonyBounce()
     {
         if (Card.Location != CardLocation.SpellZone) return false;
         AI.SelectCard(Util.GetProblematicEnemyCard());
@@ -66,7 +66,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Equips the Pony if there is a token to carry.</summary>
-    private bool Card38745520Equip() => Card.Location switch
+    private bool ValornPonyEquip() => Card.Location switch
     {
         CardLocation.SpellZone => false,
         CardLocation.Grave => true,
@@ -74,14 +74,14 @@ public sealed partial class ValornExecutor
     };
 
     /// <summary>Sends the Well-Wisher to the graveyard if nothing else leads to the token.</summary>
-    private bool Card81439173First() =>
+    private bool WhatThePeatKeepsFirst() =>
         !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && ChooseIds(ValornWellWisher);
 
     /// <summary>Sends the Spool to the graveyard for its token if link material is missing.</summary>
-    private bool Card81439173Effect() => !Card52947044Used && NeedMonster() && ChooseIds(KiteFlyersSpool);
+    private bool WhatThePeatKeepsEffect() => !HandshakeOverTheEmbersUsed && NeedMonster() && ChooseIds(KiteFlyersSpool);
 
     /// <summary>Revives the Dame or the Heron Rider, or link material if some is missing.</summary>
-    private bool Card83764718Effect()
+    private bool WhoeverAnswersFirstEffect()
     {
         if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return ChooseIds(DameOfTheGorseHunt);
         if (Bot.HasInGraveyard(ValornHeronRider)) return ChooseIds(ValornHeronRider);
@@ -89,17 +89,17 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always activates the Handshake.</summary>
-    private bool Card52947044Effect()
+    private bool HandshakeOverTheEmbersEffect()
     {
-        Card52947044Used = true;
+        HandshakeOverTheEmbersUsed = true;
         return true;
     }
 
     /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
-    private bool Card65681983Effect() =>
-        Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => Card65681983Check(last, row.Id, row.Copies));
+    private bool WeHaveOneOfThoseAtHomeEffect() =>
+        Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => WeHaveOneOfThoseAtHomeCheck(last, row.Id, row.Copies));
 
-    private bool Card65681983Check(ClientCard card, int id, int count)
+    private bool WeHaveOneOfThoseAtHomeCheck(ClientCard card, int id, int count)
     {
         if (!card.IsCode(id) || Bot.GetRemainingCount(id, count) < 1) return false;
         AI.SelectAnnounceID(id);

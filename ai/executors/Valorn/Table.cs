@@ -55,49 +55,49 @@ public sealed partial class ValornExecutor : DefaultExecutor
 
     public ValornExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, ValornHeronRider, Card2563463Counter);
+        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderCounter);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, DefaultCard24224830);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, Card65681983Effect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
         AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard97268402);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, DefaultCard10045474);
-        AddExecutor(ExecutorType.Activate, TackleDragon, Card27548199Effect);
-        AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, Card84815190Effect);
+        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
+        AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
         AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay);
         AddExecutor(ExecutorType.Activate, VoltwyrmThunderhead);
-        AddExecutor(ExecutorType.Activate, ValornPony, Card38745520Bounce);
-        AddExecutor(ExecutorType.Activate, StrawManBackNextYear, Card60461804Effect);
+        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyBounce);
+        AddExecutor(ExecutorType.Activate, StrawManBackNextYear, StrawManBackNextYearEffect);
 
-        AddExecutor(ExecutorType.Activate, ValornCallToTheRoad, Card3285551Effect);
-        AddExecutor(ExecutorType.Activate, ValornWellWisher, Card30680659SearchEffect);
-        AddExecutor(ExecutorType.Activate, ValornLongWayRound, Card39568067Activate);
-        AddExecutor(ExecutorType.Activate, ValornHeronRider, Card2563463Summon);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173First);
+        AddExecutor(ExecutorType.Activate, ValornCallToTheRoad, ValornCallToTheRoadEffect);
+        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherSearchEffect);
+        AddExecutor(ExecutorType.Activate, ValornLongWayRound, ValornLongWayRoundActivate);
+        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderSummon);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsFirst);
 
         AddExecutor(ExecutorType.Summon, BoggartWhoLeavesANote);
         AddExecutor(ExecutorType.Summon, KiteFlyersSpool);
-        AddExecutor(ExecutorType.Activate, KiteFlyersSpool, Card72291078Effect);
+        AddExecutor(ExecutorType.Activate, KiteFlyersSpool, KiteFlyersSpoolEffect);
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn);
-        AddExecutor(ExecutorType.Activate, ValornLongWayRound, Card39568067Effect);
+        AddExecutor(ExecutorType.Activate, ValornLongWayRound, ValornLongWayRoundEffect);
 
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Card60303245SummonFirst);
-        AddExecutor(ExecutorType.SpSummon, PageWhoTagsAlong, Card91646304Summon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353Summon);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Effect);
-        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, Card44097050Summon);
-        AddExecutor(ExecutorType.Activate, KiteLoftOnTheWing, Card44097050Effect);
-        AddExecutor(ExecutorType.Activate, ValornWellWisher, Card30680659SummonEffect);
-        AddExecutor(ExecutorType.SpSummon, ClerkWhoCountsTheChimes, Card90953320Summon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, PageWhoTagsAlong, PageWhoTagsAlongSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
+        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSummon);
+        AddExecutor(ExecutorType.Activate, KiteLoftOnTheWing, KiteLoftOnTheWingEffect);
+        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherSummonEffect);
+        AddExecutor(ExecutorType.SpSummon, ClerkWhoCountsTheChimes, ClerkWhoCountsTheChimesSummon);
         AddExecutor(ExecutorType.Activate, ClerkWhoCountsTheChimes);
-        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, Card21915012Summon);
-        AddExecutor(ExecutorType.Activate, LionOnTheWeathervane, Card21915012Effect);
-        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, Card9742784Effect);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Card60303245Summon);
-        AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger, Card98978921Summon);
-        AddExecutor(ExecutorType.Activate, ValornPony, Card38745520Equip);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, Card27548199Summon);
+        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSummon);
+        AddExecutor(ExecutorType.Activate, LionOnTheWeathervane, LionOnTheWeathervaneEffect);
+        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger, SpiderInTheLedgerSummon);
+        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyEquip);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
         AddExecutor(ExecutorType.Activate, SwiftFromTheFarSide);
         AddExecutor(ExecutorType.SpSummon, VoltwyrmThunderhead);
 
@@ -106,29 +106,29 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, ShyListener, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, ValornWellWisher, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, MothAtTheWindow, SummonForMaterial);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
-        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764718Effect);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
-        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, Card84815190Summon);
-        AddExecutor(ExecutorType.SpSummon, VixenOfTheFarBank, Card92519087Summon);
-        AddExecutor(ExecutorType.Activate, VixenOfTheFarBank, Card92519087Effect);
+        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSummon);
+        AddExecutor(ExecutorType.SpSummon, VixenOfTheFarBank, VixenOfTheFarBankSummon);
+        AddExecutor(ExecutorType.Activate, VixenOfTheFarBank, VixenOfTheFarBankEffect);
         AddExecutor(ExecutorType.SpSummon, WeirDragon);
-        AddExecutor(ExecutorType.Activate, WeirDragon, Card42566602Effect);
-        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, Card98558751Effect);
+        AddExecutor(ExecutorType.Activate, WeirDragon, WeirDragonEffect);
+        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
 
-        AddExecutor(ExecutorType.Activate, HandshakeOverTheEmbers, Card52947044Effect);
-        AddExecutor(ExecutorType.SpSummon, BindweedGoBetween, Card70369116Summon);
-        AddExecutor(ExecutorType.Activate, BindweedGoBetween, Card70369116Effect);
+        AddExecutor(ExecutorType.Activate, HandshakeOverTheEmbers, HandshakeOverTheEmbersEffect);
+        AddExecutor(ExecutorType.SpSummon, BindweedGoBetween, BindweedGoBetweenSummon);
+        AddExecutor(ExecutorType.Activate, BindweedGoBetween, BindweedGoBetweenEffect);
         AddExecutor(ExecutorType.Summon, SwiftFromTheFarSide, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, LadWhoBringsTheStraw, SummonForMaterial);
-        AddExecutor(ExecutorType.Activate, LassWhoBringsTheMatch, Card81866673Effect);
-        AddExecutor(ExecutorType.Activate, LadWhoBringsTheStraw, Card63362460Effect);
+        AddExecutor(ExecutorType.Activate, LassWhoBringsTheMatch, LassWhoBringsTheMatchEffect);
+        AddExecutor(ExecutorType.Activate, LadWhoBringsTheStraw, LadWhoBringsTheStrawEffect);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.SpellSet, AFingerOnTheLips, TrapSet);
         AddExecutor(ExecutorType.SpellSet, TheQuietBell, TrapSet);
         AddExecutor(ExecutorType.SpellSet, WeHaveOneOfThoseAtHome, TrapSet);
         AddExecutor(ExecutorType.MonsterSet, BoggartWhoLeavesANote);
-        AddExecutor(ExecutorType.SpellSet, SetForCard63362460);
+        AddExecutor(ExecutorType.SpellSet, SetForLadWhoBringsTheStraw);
     }
 }

@@ -23,60 +23,60 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Thicket from two level 7 monsters, if none is on the field.</summary>
-    private bool Card73542331Summon() => !HasActive(VeilthornThicket) && ChooseMaterials(WeakestFirst(Level7s.Take(2)), 2);
+    private bool VeilthornThicketSummon() => !HasActive(VeilthornThicket) && ChooseMaterials(WeakestFirst(Level7s.Take(2)), 2);
 
     /// <summary>Always activates: the Thicket summons a monster that is not on the field yet.</summary>
-    private bool Card73542331Effect()
+    private bool VeilthornThicketEffect()
     {
-        activate_Card73542331 = true;
+        activateVeilthornThicket = true;
         var missing = Applying((VeilthornOutrider, Enemy.ExtraDeck.Count > 0), (VeilthornWolfhound, true), (VeilthornGatepost, true))
             .Find(id => !HasActive(id) && IsInDeck(id));
         return missing != 0 ? ChooseIds(missing) : ChooseIds(VeilthornEelWife, VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost);
     }
 
     /// <summary>Summons the Reeve before the Cart if there are two level 7 monsters and one that cannot be paired.</summary>
-    private bool Card48626373Summon_2()
+    private bool VeilthornReeveSummon2()
     {
         var hasOddOne = FaceupMonsters.Exists(card => card.Level == 7 ? !IsVeilthorn(card) : IsVeilthorn(card) && !card.HasType(CardType.Xyz));
-        return Level7s.Count >= 2 && hasOddOne && Card48626373Summon();
+        return Level7s.Count >= 2 && hasOddOne && VeilthornReeveSummon();
     }
 
     /// <summary>Summons the Reeve from one monster after the Thicket's effect, or from three if there is no Thicket.</summary>
-    private bool Card48626373Summon()
+    private bool VeilthornReeveSummon()
     {
-        if (!activate_Card73542331) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
+        if (!activateVeilthornThicket) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
         return ChooseMaterials([.. WeakestFirst(FaceupMonsters.Where(card => !card.IsExtraCard() && IsVeilthorn(card))).OrderBy(card => card.Level)]);
     }
 
     /// <summary>The Reeve attaches a card whenever possible, and banishes a card that is worth it.</summary>
-    private bool Card48626373Effect() => !Card.IsDisabled() && (IsEffect(1) || SelectEnemyCard(faceUp: false, isXyz: true));
+    private bool VeilthornReeveEffect() => !Card.IsDisabled() && (IsEffect(1) || SelectEnemyCard(faceUp: false, isXyz: true));
 
     /// <summary>Always summons the Cart, if nothing else needs the pair.</summary>
-    private bool Card95474755Summon() => ChooseWeakestMaterials();
+    private bool CartThatCallsOnQuarterDaySummon() => ChooseWeakestMaterials();
 
     /// <summary>Summons the first Cart before the Reeve.</summary>
-    private bool Card95474755Summon_2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && Card95474755Summon();
+    private bool CartThatCallsOnQuarterDaySummon2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && CartThatCallsOnQuarterDaySummon();
 
     /// <summary>Always activates: the Cart detaches the card that the Gap would best bring back.</summary>
-    private bool Card95474755Effect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
+    private bool CartThatCallsOnQuarterDayEffect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
 
     /// <summary>Summons the Thistle if the whole link combination can be played this turn.</summary>
-    private bool Card10389142Summon()
+    private bool ThistleGoneToSeedSummon()
     {
-        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || activate_Card91800273 || HasActive(VeilthornReeve)) return false;
+        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || activateSextonOnStrike || HasActive(VeilthornReeve)) return false;
         if (!Bot.HasInExtra([CrossroadsConstable, LionOnTheWeathervane, TackleDragon])) return false;
         link_mode = true;
         return ChooseWeakestMaterials();
     }
 
     /// <summary>Summons the Rummager from three tokens.</summary>
-    private bool Card22423493Summon() => ChooseMaterials(MonstersOf(ThistledownToken), 3);
+    private bool RummagerInTheCartShedSummon() => ChooseMaterials(MonstersOf(ThistledownToken), 3);
 
     /// <summary>Summons the Kite Loft from the Rummager and a token, or from three tokens.</summary>
-    private bool Card44097050Summon() => ChooseMaterials(TakeForRating(MonstersOf(RummagerInTheCartShed, ThistledownToken), 3));
+    private bool KiteLoftOnTheWingSummon() => ChooseMaterials(TakeForRating(MonstersOf(RummagerInTheCartShed, ThistledownToken), 3));
 
     /// <summary>Always makes its tokens; tributes monsters if there are enough for one of its three effects.</summary>
-    private bool Card44097050Effect()
+    private bool KiteLoftOnTheWingEffect()
     {
         if (ActivateDescription == -1) return true;
         var (hasTarget, hasTuner, hasTrap) = (GetEnemyOnFields().Count > 0, IsInDeck(ReedPipeOnAKiteString), Bot.GetGraveyardTraps().Count > 0);
@@ -87,7 +87,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Courier from tokens if the link combination can go on up to the Constable.</summary>
-    private bool Card65741786Summon()
+    private bool CourierBetweenTwoFieldsSummon()
     {
         if (!Bot.HasInMonstersZone([ThistledownToken, PaperKiteToken])) return false;
         if (!Bot.HasInExtra(KiteLoftOnTheWing) || !Bot.HasInExtra(CrossroadsConstable)) return false;
@@ -98,7 +98,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Activates the Courier if the link monsters add up to the Constable. Pre-loads him even if they do not.</summary>
-    private bool Card65741786Effect()
+    private bool CourierBetweenTwoFieldsEffect()
     {
         if (!Bot.HasInExtra(CrossroadsConstable) && !HasFaceup(RummagerInTheCartShed, KiteLoftOnTheWing)) return false;
         AI.SelectCard(CrossroadsConstable);
@@ -109,10 +109,10 @@ public sealed partial class VeilthornExecutor
         TakeForRating(CardsIdToClientCards([KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed], Bot.GetMonsters(), true), 4);
 
     /// <summary>Summons the Lion from the tuner or a kite token.</summary>
-    private bool Card21915012Summon() => ChooseMaterials(MonstersOf(ReedPipeOnAKiteString, PaperKiteToken));
+    private bool LionOnTheWeathervaneSummon() => ChooseMaterials(MonstersOf(ReedPipeOnAKiteString, PaperKiteToken));
 
     /// <summary>Summons the Tackle-Dragon from the Lion or a kite token, which ends the link combination.</summary>
-    private bool Card27548199Summon()
+    private bool TackleDragonSummon()
     {
         if (!ChooseMaterials(MonstersOf(LionOnTheWeathervane, PaperKiteToken))) return false;
         link_mode = false;
@@ -120,14 +120,14 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Always activates: the Tackle-Dragon equips the largest link monster.</summary>
-    private bool Card27548199Effect() =>
+    private bool TackleDragonEffect() =>
         ActivateDescription != -1 || ChooseIds(CrossroadsConstable, KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed);
 
     /// <summary>Summons the Constable from link monsters that add up to four.</summary>
-    private bool Card21887175Summon() => ChooseMaterials(ConstableMaterials(), 2);
+    private bool CrossroadsConstableSummon() => ChooseMaterials(ConstableMaterials(), 2);
 
     /// <summary>Activates the Constable. In the graveyard he needs a target.</summary>
-    private bool Card21887175Effect()
+    private bool CrossroadsConstableEffect()
     {
         if (Card.Location != CardLocation.Grave) return true;
         List<ClientCard> targets = [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];

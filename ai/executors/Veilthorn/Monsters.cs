@@ -13,10 +13,11 @@ public sealed partial class VeilthornExecutor
     /// <summary>True if a monster of the hand can pay to summon itself, with the graveyard or a spare card. Monsters that cost nothing go first.</summary>
     private bool ActivateLimit(int cardId)
     {
-        if (Bot.HasInHand(MistOverTheMarches) && !activate_pre_Card71832012_2) return false;
+        if (Bot.HasInHand(MistOverTheMarches) && !activatePreMistOverTheMarches2) return false;
         var payable = Bot.Graveyard.FindAll(IsVeilthorn);
         if (payable.Count == 0) payable = SpareInHand(cardId);
-        var hasFreeSummon = (Bot.HasInHand(VeilthornWolfhound) && !activate_Card32909498_1) || (Bot.HasInHand(VeilthornOutrider) && !activate_Card68304193_1);
+        var hasFreeSummon = (Bot.HasInHand(VeilthornWolfhound) && !activateVeilthornWolfhound1) || (Bot.HasInHand(VeilthornOutrider)
+            && !activateVeilthornOutrider1);
         if (payable.Count == 0 || (Bot.GetMonsterCount() == 0 && hasFreeSummon)) return false;
         select_Cards = payable;
         return true;
@@ -25,11 +26,11 @@ public sealed partial class VeilthornExecutor
     private List<ClientCard> SpareInHand(int cardId) => CardsIdToClientCards(
         Applying(
             (VeilthornGapInTheHedge, HasOpenGap || HoldsTwo(VeilthornGapInTheHedge)),
-            (VeilthornMuster, active_Card34447918_1 || HoldsTwo(VeilthornMuster)),
-            (VeilthornWolfhound, activate_Card32909498_1 || summon_Card32909498 || HoldsTwo(VeilthornWolfhound)),
-            (VeilthornOutrider, activate_Card68304193_1 || summon_Card68304193 || HoldsTwo(VeilthornOutrider)),
+            (VeilthornMuster, activeVeilthornMuster1 || HoldsTwo(VeilthornMuster)),
+            (VeilthornWolfhound, activateVeilthornWolfhound1 || summonVeilthornWolfhound || HoldsTwo(VeilthornWolfhound)),
+            (VeilthornOutrider, activateVeilthornOutrider1 || summonVeilthornOutrider || HoldsTwo(VeilthornOutrider)),
             (VeilthornGatepost, cardId != VeilthornGatepost || HoldsTwo(VeilthornGatepost)),
-            (VeilthornBoyOnStilts, activate_Card31149212_2 || HoldsTwo(VeilthornBoyOnStilts)),
+            (VeilthornBoyOnStilts, activateVeilthornBoyOnStilts2 || HoldsTwo(VeilthornBoyOnStilts)),
             (VeilthornEelWife, cardId != VeilthornEelWife),
             (VeilthornHeadCount, true)),
         Bot.Hand, false);
@@ -41,33 +42,33 @@ public sealed partial class VeilthornExecutor
     /// <summary>
     /// Summons herself for a spare card. Discards from the opponent's deck while cards are banished, otherwise from the bot's if it is large.
     /// </summary>
-    private bool Card4928565Effect() => Card.Location switch
+    private bool VeilthornEelWifeEffect() => Card.Location switch
     {
         CardLocation.Grave => !isEffectByRemove() && Bot.Deck.Count > 10,
         CardLocation.MonsterZone => isEffectByRemove() ? Enemy.Deck.Count > 2 : Bot.Deck.Count > 10,
-        _ => PaysToSummon() && (activate_Card4928565_1 = true),
+        _ => PaysToSummon() && (activateVeilthornEelWife1 = true),
     };
 
     /// <summary>Summons the Gatepost if there is a spare card to pay with.</summary>
-    private bool Card78534861Effect() => PaysToSummon() && (activate_Card78534861_1 = true);
+    private bool VeilthornGatepostEffect() => PaysToSummon() && (activateVeilthornGatepost1 = true);
 
     /// <summary>Always searches for the spell that is missing, unless negated.</summary>
-    private bool Card68304193Effect()
+    private bool VeilthornOutriderEffect()
     {
         if (Card.IsDisabled()) return false;
         if (!IsEffect(1)) return true;
-        activate_Card68304193_1 = true;
-        var wantsMuster = !Bot.HasInHand(VeilthornMuster) && (!active_Card34447918_1 || HasGap);
+        activateVeilthornOutrider1 = true;
+        var wantsMuster = !Bot.HasInHand(VeilthornMuster) && (!activeVeilthornMuster1 || HasGap);
         return wantsMuster ? ChooseIds(VeilthornMuster, VeilthornGapInTheHedge) : ChooseIds(VeilthornGapInTheHedge, VeilthornMuster);
     }
 
     /// <summary>Searches for a monster that can still be summoned this turn. Banishes a card, unless the Mist is already destroying one.</summary>
-    private bool Card32909498Effect()
+    private bool VeilthornWolfhoundEffect()
     {
         if (Card.IsDisabled()) return false;
         if (IsEffect(1))
         {
-            activate_Card32909498_1 = true;
+            activateVeilthornWolfhound1 = true;
             return ChooseIds([.. WantedByWolfhound(), VeilthornOutrider, VeilthornBoyOnStilts]);
         }
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(MistOverTheMarches) == true) return false;
@@ -80,20 +81,20 @@ public sealed partial class VeilthornExecutor
     {
         var canSummonLevel7 = HasGap && !isSummoned;
         return Applying(
-            (VeilthornBoyOnStilts, !canSummonLevel7 && !(activate_Card31149212_1 && isSummoned)),
+            (VeilthornBoyOnStilts, !canSummonLevel7 && !(activateVeilthornBoyOnStilts1 && isSummoned)),
             (VeilthornOutrider, canSummonLevel7),
             (VeilthornEelWife, true),
             (VeilthornGatepost, true)).FindAll(IsWantedFromDeck);
     }
 
     /// <summary>Summons the Boy from the hand whenever possible.</summary>
-    private bool Card31149212Effect() => IsInHand && (activate_Card31149212_1 = onlyXyzSummon = true);
+    private bool VeilthornBoyOnStiltsEffect() => IsInHand && (activateVeilthornBoyOnStilts1 = onlyXyzSummon = true);
 
     /// <summary>On the field the Boy banishes a card that has an effect when banished.</summary>
-    private bool Card31149212Effect_2()
+    private bool VeilthornBoyOnStiltsEffect2()
     {
         if (IsInHand) return false;
-        activate_Card31149212_2 = true;
+        activateVeilthornBoyOnStilts2 = true;
         return ChooseIds(ToBanishFromDeck());
     }
 
@@ -103,12 +104,12 @@ public sealed partial class VeilthornExecutor
             return [VeilthornHeadCount];
         if (HasGap)
         {
-            var needsOutrider = !activate_Card68304193_1 && IsOutOfReach(VeilthornOutrider);
+            var needsOutrider = !activateVeilthornOutrider1 && IsOutOfReach(VeilthornOutrider);
             if (needsOutrider && IsWantedFromDeck(VeilthornMuster)) return [VeilthornOutrider];
-            return needsOutrider || (!activate_Card32909498_1 && IsOutOfReach(VeilthornWolfhound)) ? [VeilthornWolfhound] : WolfhoundFirst;
+            return needsOutrider || (!activateVeilthornWolfhound1 && IsOutOfReach(VeilthornWolfhound)) ? [VeilthornWolfhound] : WolfhoundFirst;
         }
         var swiftNeedsMonster = Bot.HasInHand(SwiftFromTheFarSide) && !Bot.Banished.Exists(card => card.IsMonster()) && Bot.HasInExtra(VoltwyrmThunderhead);
-        var musterWouldRecover = !active_Card34447918_2 && IsInDeck(VeilthornMuster)
+        var musterWouldRecover = !activeVeilthornMuster2 && IsInDeck(VeilthornMuster)
             && Bot.Banished.Exists(card => card.IsFaceup() && IsVeilthorn(card) && !card.IsCode(VeilthornMuster));
         return !swiftNeedsMonster && musterWouldRecover ? [VeilthornMuster, .. WolfhoundFirst] : WolfhoundFirst;
 
@@ -119,20 +120,20 @@ public sealed partial class VeilthornExecutor
         [.. new[] { VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, VeilthornEelWife, VeilthornGatepost }.Where(IsWanted)];
 
     /// <summary>Activates the Muster once the link combination is done.</summary>
-    private bool Card34447918Effect() => !link_mode && Card34447918Effect_2();
+    private bool VeilthornMusterEffect() => !link_mode && VeilthornMusterEffect2();
 
     /// <summary>Always activates: summons or returns a monster whose effect is unused.</summary>
-    private bool Card34447918Effect_2()
+    private bool VeilthornMusterEffect2()
     {
         if (Card.Location == CardLocation.Removed)
         {
-            active_Card34447918_2 = true;
+            activeVeilthornMuster2 = true;
             var lostXyz = new[] { VeilthornReeve, VeilthornThicket }.Where(id => !Bot.HasInExtra(id));
             return ChooseIds([.. DefaultAddCardId(), .. lostXyz, VeilthornHeadCount, .. OutriderFirst]);
         }
         AI.SelectCard(VeilthornWolfhound);
         AI.SelectNextCard(DefaultAddCardId().Concat(OutriderFirst).ToList());
-        active_Card34447918_1 = onlyXyzSummon = true;
+        activeVeilthornMuster1 = onlyXyzSummon = true;
         return Place();
     }
 
@@ -146,16 +147,16 @@ public sealed partial class VeilthornExecutor
 
     private bool NoteSummon()
     {
-        summon_Card32909498 |= Card.IsCode(VeilthornWolfhound);
-        summon_Card68304193 |= Card.IsCode(VeilthornOutrider);
+        summonVeilthornWolfhound |= Card.IsCode(VeilthornWolfhound);
+        summonVeilthornOutrider |= Card.IsCode(VeilthornOutrider);
         return true;
     }
 
     /// <summary>Summons the Boy if his effect on the field is unused.</summary>
-    private bool Card31149212Summon() => !activate_Card31149212_2 && (isSummoned = true);
+    private bool VeilthornBoyOnStiltsSummon() => !activateVeilthornBoyOnStilts2 && (isSummoned = true);
 
     /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
-    private bool Card32909498Summon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSummon();
+    private bool VeilthornWolfhoundSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSummon();
 
     /// <summary>Changes battle positions, except those of the defenders.</summary>
     private bool DefaultRepos() => !Card.IsCode(VeilthornGatepost) && !(Card.IsCode(VeilthornThicket) && Card.Attack < 2000) && DefaultMonsterRepos();

@@ -31,8 +31,8 @@ public sealed partial class VeilthornExecutor
             case HintMsg.Remove when count == 1 && Offers(CardLocation.Extra):
                 return [cards[Program.Rand.Next(cards.Count)]];
             case HintMsg.Remove when count is 1 or 3 && Offers(CardLocation.Grave, controller: 1):
-                if (!select_Card24224830) return Util.CheckSelectCount(FromEnemyGrave(cards), cards, min, max);
-                select_Card24224830 = false;
+                if (!selectStruckFromTheParishBook) return Util.CheckSelectCount(FromEnemyGrave(cards), cards, min, max);
+                selectStruckFromTheParishBook = false;
                 return null;
             case HintMsg.Remove when count == 3 && Offers(CardLocation.Extra, controller: 0):
                 return Answer(ToPawn(cards));
@@ -47,8 +47,8 @@ public sealed partial class VeilthornExecutor
                 var best = Util.GetBestEnemyCard();
                 return Answer(best != null && cards.Contains(best) ? [best] : StrongestFirst(cards.Where(card => card.Controller == 1)));
         }
-        if (!activate_pre_Card71832012) return base.OnSelectCard(cards, min, max, hint, cancelable);
-        activate_pre_Card71832012 = false;
+        if (!activatePreMistOverTheMarches) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        activatePreMistOverTheMarches = false;
         return Answer(CardsIdToClientCards(WantedByMist(), cards, true));
 
         bool Offers(CardLocation places, int? controller = null) =>
@@ -93,7 +93,7 @@ public sealed partial class VeilthornExecutor
     {
         List<int> ids = [VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost, VeilthornEelWife];
         ids.RemoveAll(id => !IsWantedFromDeck(id));
-        var boyIsSpent = activate_Card31149212_1 && activate_Card31149212_2;
+        var boyIsSpent = activateVeilthornBoyOnStilts1 && activateVeilthornBoyOnStilts2;
         if (!Bot.HasInHand(VeilthornBoyOnStilts) && !boyIsSpent && IsInDeck(VeilthornBoyOnStilts)) ids.Add(VeilthornBoyOnStilts);
         return ids;
     }

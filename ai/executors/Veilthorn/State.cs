@@ -17,18 +17,18 @@ public sealed partial class VeilthornExecutor
     // For one turn.
     private bool isSummoned;
     private bool onlyXyzSummon;
-    private bool activate_Card68304193_1;
-    private bool activate_Card32909498_1;
-    private bool activate_Card31149212_1;
-    private bool activate_Card31149212_2;
-    private bool activate_Card78534861_1;
-    private bool activate_Card4928565_1;
-    private bool activate_Card73542331;
-    private bool activate_pre_Card71832012_2;
-    private bool active_Card34447918_1;
-    private bool active_Card34447918_2;
-    private bool summon_Card68304193;
-    private bool summon_Card32909498;
+    private bool activateVeilthornOutrider1;
+    private bool activateVeilthornWolfhound1;
+    private bool activateVeilthornBoyOnStilts1;
+    private bool activateVeilthornBoyOnStilts2;
+    private bool activateVeilthornGatepost1;
+    private bool activateVeilthornEelWife1;
+    private bool activateVeilthornThicket;
+    private bool activatePreMistOverTheMarches2;
+    private bool activeVeilthornMuster1;
+    private bool activeVeilthornMuster2;
+    private bool summonVeilthornOutrider;
+    private bool summonVeilthornWolfhound;
 
     /// <summary>True while the link combination is being played. Spells that would then allow only Xyz summons are kept.</summary>
     private bool link_mode;
@@ -39,12 +39,12 @@ public sealed partial class VeilthornExecutor
     private bool opt_2;
 
     // Until a card prompt uses them: the Mist is searching; the target of the Parish Book is pre-loaded.
-    private bool activate_pre_Card71832012;
-    private bool select_Card24224830;
+    private bool activatePreMistOverTheMarches;
+    private bool selectStruckFromTheParishBook;
 
     /// <summary>How many turns have begun since the Sexton's effect started; -1 if it does not last.</summary>
     private int flag = -1;
-    private bool activate_Card91800273;
+    private bool activateSextonOnStrike;
 
     /// <summary>Random order of the cards to banish for a search, drawn once a duel: 0 puts spare copies first, 1 takes only them if there are three.</summary>
     private int pre_link_mode = -1;
@@ -57,16 +57,17 @@ public sealed partial class VeilthornExecutor
     public override void OnNewTurn()
     {
         if (pre_link_mode < 0) pre_link_mode = Program.Rand.Next(2);
-        isSummoned = onlyXyzSummon = summon_Card68304193 = summon_Card32909498 = link_mode = opt_0 = opt_1 = opt_2 = false;
-        activate_Card68304193_1 = activate_Card32909498_1 = activate_Card31149212_1 = activate_Card31149212_2 = activate_Card78534861_1 = false;
-        activate_Card4928565_1 = activate_Card73542331 = activate_pre_Card71832012_2 = active_Card34447918_1 = active_Card34447918_2 = false;
-        if (flag >= 0 && ++flag >= 2) (flag, activate_Card91800273) = (-1, false);
+        isSummoned = onlyXyzSummon = summonVeilthornOutrider = summonVeilthornWolfhound = link_mode = opt_0 = opt_1 = opt_2 = false;
+        activateVeilthornOutrider1 = activateVeilthornWolfhound1 = activateVeilthornBoyOnStilts1 = activateVeilthornBoyOnStilts2 = activateVeilthornGatepost1 =
+            false;
+        activateVeilthornEelWife1 = activateVeilthornThicket = activatePreMistOverTheMarches2 = activeVeilthornMuster1 = activeVeilthornMuster2 = false;
+        if (flag >= 0 && ++flag >= 2) (flag, activateSextonOnStrike) = (-1, false);
         base.OnNewTurn();
     }
 
     public override bool OnSelectYesNo(int desc)
     {
-        activate_pre_Card71832012 |= desc == AIUtil.GetStringId(MistOverTheMarches, 0);
+        activatePreMistOverTheMarches |= desc == AIUtil.GetStringId(MistOverTheMarches, 0);
         return base.OnSelectYesNo(desc);
     }
 
@@ -99,19 +100,19 @@ public sealed partial class VeilthornExecutor
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>
     private bool isEffectByRemove() =>
-        activate_Card91800273 || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
+        activateSextonOnStrike || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
 
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
     /// <summary>True if the card is not in the hand and its main effect is still unused this turn.</summary>
     private bool IsWanted(int id) => !Bot.HasInHand(id) && !(id switch
     {
-        VeilthornOutrider => activate_Card68304193_1,
-        VeilthornWolfhound => activate_Card32909498_1,
-        VeilthornBoyOnStilts => activate_Card31149212_2,
-        VeilthornEelWife => activate_Card4928565_1,
-        VeilthornGatepost => activate_Card78534861_1,
-        VeilthornMuster => active_Card34447918_1,
+        VeilthornOutrider => activateVeilthornOutrider1,
+        VeilthornWolfhound => activateVeilthornWolfhound1,
+        VeilthornBoyOnStilts => activateVeilthornBoyOnStilts2,
+        VeilthornEelWife => activateVeilthornEelWife1,
+        VeilthornGatepost => activateVeilthornGatepost1,
+        VeilthornMuster => activeVeilthornMuster1,
         _ => false,
     });
 

@@ -16,7 +16,7 @@ public sealed partial class VoltwyrmExecutor
         _ => 1,
     };
 
-    private bool IsNewCarter(ClientCard card) => summon_Card83152482 && card.Id == Carter;
+    private bool IsNewCarter(ClientCard card) => summonCarter && card.Id == Carter;
 
     /// <summary>True if the Shepherdess has too little attack left to negate more than once.</summary>
     private static bool IsSpentShepherdess(ClientCard card) => card is { Id: ShepherdessOfHush, Attack: <= 800 };
@@ -55,21 +55,21 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Flue Drake from a twilight drake, if that can still fetch its twin.</summary>
-    private bool Card73539069Summon() =>
-        !(summon_Card99234526 && summon_Card61901281) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
+    private bool DrakeCurledInTheFlueSummon() =>
+        !(summonDrakeBeforeSunup && summonDrakeAfterSundown) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
         && Bot.GetMonsters().Exists(card => card.HasRace(CardRace.Dragon) && card.Level > 1);
 
     /// <summary>Summons the Thunderhead before the Ram if the Elver has been used.</summary>
-    private bool Card15291624Summon_2() => handActivated && activate_Card20318029 && Card15291624Summon();
+    private bool ThunderheadSummon2() => handActivated && activateElver && ThunderheadSummon();
 
-    private bool Card15291624Summon()
+    private bool ThunderheadSummon()
     {
-        place_Card15291624 = true;
-        return Expect(Select.Card15291624);
+        placeThunderhead = true;
+        return Expect(Select.UsesThunderhead);
     }
 
     /// <summary>Summons the Ram from two spare monsters, if another summon can follow and there is a monster to revive.</summary>
-    private bool Card50277355Summon()
+    private bool RamAtTheSheepGateSummon()
     {
         if (HasLargeLinkIn(5) || HasLargeLinkIn(6) || !IsAvailableLinkZone()) return false;
         ClientCard[] known = [.. Bot.Hand, .. FaceupMonsters, .. Bot.Graveyard, .. Bot.Banished.Where(card => card.IsFaceup())];
@@ -84,7 +84,7 @@ public sealed partial class VoltwyrmExecutor
             .Where(card => GetLinkMark(card.Id) == 1 && !IsFusion(card) && !card.EquipCards.Exists(IsWhelp)).DistinctBy(card => card.Id));
         if (small - repeated < 2 || !canRevive || codes.Length < 2) return false;
         AI.SelectMaterials([.. Unused(CardLocation.MonsterZone, Fetchers), .. codes]);
-        return place_Card50277355 = true;
+        return placeRamAtTheSheepGate = true;
     }
 
     private static bool IsWhelp(ClientCard card) => card.IsCode(WhelpOnTheWeathervane);
@@ -99,10 +99,10 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Carter early if it can equip the Thunderhead with the Whelp.</summary>
-    private bool Card83152482Summon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && Card83152482Summon_2();
+    private bool CarterSummon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && CarterSummon2();
 
     /// <summary>Summons the Carter from two spare monsters of the same attribute or race.</summary>
-    private bool Card83152482Summon_2()
+    private bool CarterSummon2()
     {
         if (Bot.GetMonsterCount() <= 2 && Bot.HasInMonstersZone(Fusions)) return false;
         var small = FaceupMonsters.FindAll(card => GetLinkMark(card.Id) < 3 && card.Id != Thunderhead);
@@ -113,18 +113,18 @@ public sealed partial class VoltwyrmExecutor
         if (!hasPair || !LinkCheck(false) || !LinkCheck(true) || !IsAvailableLinkZone() || HasLargeLinkIn(6)) return false;
         if (Bot.GetMonsters().Count(card => card.IsCode(CarterMaterials)) < 2) return false;
         AI.SelectMaterials(CarterMaterials);
-        return summon_Card83152482 = true;
+        return summonCarter = true;
     }
 
     private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (place_Link_4 = true);
 
     /// <summary>Summons the Lady against an enemy monster that is dangerous or stronger than the bot's.</summary>
-    private bool Card98127546Summon() =>
+    private bool LadyWhoShutsTheMoorSummon() =>
         Duel.Turn != 0 && (Util.GetBestAttack(Bot) < Util.GetBestAttack(Enemy) || Enemy.MonsterZone.GetDangerousMonster() != null)
         && SummonToExtraZone(LinkPlans.WithEnemyMonster(Enemy, SpareMonsters(2).FindAll(card => card.HasType(CardType.Effect))));
 
     /// <summary>Summons the Locksmith against enemy cards, and the Shepherdess against an empty field or if nothing else is left.</summary>
-    private bool Card4280258Summon()
+    private bool ShepherdessOfHushSummon()
     {
         var isLocksmith = Card.IsCode(Locksmith);
         var hasEnemyCards = Duel.Turn > 0 && !Enemy.IsFieldEmpty();
@@ -151,7 +151,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Courier after the battle, if there is a third monster for its effect.</summary>
-    private bool Card65741786Summon()
+    private bool CourierSummon()
     {
         if (Duel.Turn >= 1 && Duel.Phase < DuelPhase.Main2) return false;
         if (Bot.GetMonsterCount() <= (Bot.HasInMonstersZone(Thunderhead) ? 3 : 2)) return false;
@@ -169,7 +169,7 @@ public sealed partial class VoltwyrmExecutor
         WeakestFirst(SpareMonsters(4).Where(card => GetLinkMark(card.Id) <= 2 || IsSpentShepherdess(card)).DistinctBy(card => card.Id));
 
     /// <summary>Summons the Bad Dream if there is a target and a card to discard.</summary>
-    private bool Card38342335Summon()
+    private bool BadDreamOfHoovesSummon()
     {
         if (!HasUseForBadDream || !IsAvailableLinkZone()) return false;
         var spare = BadDreamCandidates();
@@ -178,9 +178,9 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Constable from two link monsters of rating 2, or the Bad Dream and an extra deck monster that is used up.</summary>
-    private bool Card21887175Summon()
+    private bool CrossroadsConstableSummon()
     {
-        int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summon_Card83152482, Carter)];
+        int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summonCarter, Carter)];
         int[] spent =
             [DrakeCurledInTheFlue, CinderlingOnTheCandleEnd, EelThatGuardsTheDrowned, .. If(FaceupMonsters.Exists(IsSpentShepherdess), ShepherdessOfHush)];
         if (FaceupMonsters.Count(card => card.IsCode(twos)) > 1)
@@ -193,7 +193,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Go-Between if there is a Weather Front in the deck and material for it.</summary>
-    private bool Card70369116Summon()
+    private bool BindweedGoBetweenSummon()
     {
         if (!IsInDeck(WeatherFront) || !IsAvailableLinkZone() || !(CanFuseRightOverhead || CanFuseThunderhead(IsThunder))) return false;
         var spare = WeakestFirst(SpareMonsters(2).Where(card => !card.HasType(CardType.Normal) && card.Id != OakSplitter));

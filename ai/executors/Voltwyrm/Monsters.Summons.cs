@@ -28,14 +28,14 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Boy if a Thunder monster is worth banishing.</summary>
-    private bool Card92998610Summon()
+    private bool BoyWhoCountsTheSecondsSummon()
     {
         if (!Bot.Hand.Exists(card => card != Card && IsThunder(card)) || !CheckVoltwyrmRemove()) return false;
         return isSummoned = true;
     }
 
     /// <summary>Summons the Amber if it can send a Voltwyrm to the graveyard, or if a dragon can banish what it sends.</summary>
-    private bool Card44586426Summon()
+    private bool AmberRubbedOnWoolSummon()
     {
         var hasDragon = HoldsUnused(DrakeAfterSundown, DrakeBeforeSunup, SinkholeWyrm, CulvertDrake) || Bot.HasInHand(DrakeOfBothTwilights);
         if (!hasDragon && Unused(CardLocation.Deck, Fetchers).Length == 0) return false;
@@ -43,14 +43,14 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Sets the Elver if the Thunderhead has no other tribute.</summary>
-    private bool Card20318029Set()
+    private bool ElverSet()
     {
         if (!handActivated || !Bot.HasInExtra(Thunderhead) || FaceupMonsters.Exists(card => IsThunder(card) && card.HasType(CardType.Effect))) return false;
         return isSummoned = true;
     }
 
     /// <summary>Summons a level 1 monster for the Cinderling, or the Elver for a link monster of rating 2.</summary>
-    private bool Card20318029Summon()
+    private bool ElverSummon()
     {
         var hasUse = Bot.HasInExtra(CinderlingOnTheCandleEnd)
             ? !IsCarterBlocked(5, 1) && !IsCarterBlocked(6, 3)
@@ -63,30 +63,31 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Elder from the graveyard, or from the hand if its search is used and no copy is in the graveyard.</summary>
-    private bool Card32731036Summon()
+    private bool HollowriftElderSummon()
     {
         var isWanted = Card.Location == CardLocation.Grave
-            || (Card.Location == CardLocation.Hand && activate_Card32731036_hand && !Bot.HasInGraveyard(HollowriftElder));
-        summon_Card32731036 |= isWanted;
+            || (Card.Location == CardLocation.Hand && activateHollowriftElderHand && !Bot.HasInGraveyard(HollowriftElder));
+        summonHollowriftElder |= isWanted;
         return isWanted;
     }
 
     /// <summary>Summons the Drake by banishing a Voltwyrm that gains from it, or else another DARK monster.</summary>
-    private bool Card99234526Summon()
+    private bool DrakeBeforeSunupSummon()
     {
-        summon_Card99234526 = true;
+        summonDrakeBeforeSunup = true;
         return ChooseIds(FirstOf(
             BestToBanish(CardLocation.Grave, HasFreeZone),
             [DrakeAfterSundown, DrakeOfBothTwilights, .. CodesOf(Bot.Graveyard.Where(IsDark).OrderBy(IsVoltwyrm))]));
     }
 
     /// <summary>Summons the Drake, unless it would banish an Elder that is still to be summoned.</summary>
-    private bool Card61901281Summon() =>
-        !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summon_Card32731036) && Card61901281Summon_2();
+    private bool DrakeAfterSundownSummon() =>
+        !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summonHollowriftElder)
+            && DrakeAfterSundownSummon2();
 
-    private bool Card61901281Summon_2()
+    private bool DrakeAfterSundownSummon2()
     {
-        summon_Card61901281 = true;
+        summonDrakeAfterSundown = true;
         return ChooseIds(FirstOf(
             If(CanRecycleBanished && Bot.HasInGraveyard(DrakeBeforeSunup), DrakeBeforeSunup),
             If(CanRecycleBanished && Bot.HasInGraveyard(OakSplitter), OakSplitter),
@@ -95,7 +96,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Oak-Splitter if there is a small Thunder monster to banish.</summary>
-    private bool Card5206415Summon()
+    private bool OakSplitterSummon()
     {
         if (!HasFreeZone && !Bot.GetMonstersInMainZone().Exists(card => card.IsFaceup() && card.IsTuner() && card.Level <= 8 && !card.IsExtraCard()))
             return false;
@@ -111,7 +112,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always summons the Drake. One list answers both prompts for its cost.</summary>
-    private bool Card90488465Summon()
+    private bool DrakeOfBothTwilightsSummon()
     {
         var canSpareHollowrift = !Bot.HasInSpellZone(CellarHatch, notDisabled: true, faceUp: true)
             || Bot.Graveyard.Count(card => card.IsCode(HollowriftDragons)) > 1;

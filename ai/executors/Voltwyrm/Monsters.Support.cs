@@ -8,25 +8,25 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class VoltwyrmExecutor
 {
     /// <summary>Activates the Moth or the Eel in the opponent's turn.</summary>
-    private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
+    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Negates any effect of the opponent.</summary>
-    private bool Card14558127Effect() => !IsNegated && Duel.CurrentChain.Count > 0 && Duel.LastChainPlayer != 0;
+    private bool WrenBehindTheChimneyEffect() => !IsNegated && Duel.CurrentChain.Count > 0 && Duel.LastChainPlayer != 0;
 
     /// <summary>Searches for the dragon that the hand lacks. On the field the Elder always places a spell.</summary>
-    private bool Card32731036Effect()
+    private bool HollowriftElderEffect()
     {
         if (!IsInHand) return Card.Location == CardLocation.MonsterZone;
         if (IsNegated) return false;
-        activate_Card32731036_hand = true;
+        activateHollowriftElderHand = true;
         return ChooseIds([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
     }
 
     /// <summary>Summons the Sinkhole Wyrm from the hand; elsewhere it destroys the strongest enemy monster.</summary>
-    private bool Card6637331Effect() => IsInHand ? S_SpSummon() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
+    private bool SinkholeWyrmEffect() => IsInHand ? S_SpSummon() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
 
     /// <summary>Summons the Culvert Drake from the hand; elsewhere it always searches.</summary>
-    private bool Card33854624Effect() => !IsInHand || S_SpSummon();
+    private bool CulvertDrakeEffect() => !IsInHand || S_SpSummon();
 
     /// <summary>Summons a Hollowrift dragon: in the bot's turn outside a chain, in the opponent's in a chain or after the battle.</summary>
     private bool S_SpSummon()
@@ -55,19 +55,19 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Gains attack from the largest link monster. Destroys a card if the graveyard has a link monster of an unused attribute.</summary>
-    private bool Card86066372Effect()
+    private bool LocksmithEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1))
             return ChooseIds([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
         return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !selectAtt.Contains(card.Attribute))
-            && Expect(Select.Card86066372);
+            && Expect(Select.UsesLocksmith);
     }
 
     /// <summary>Activates the Carter at once if the Thunderhead is on the field.</summary>
-    private bool Card83152482Effect() => Bot.HasInMonstersZone(Thunderhead) && Card83152482Effect_2();
+    private bool CarterEffect() => Bot.HasInMonstersZone(Thunderhead) && CarterEffect2();
 
     /// <summary>Otherwise activates the Carter last, for the strongest monster that can be equipped with the Whelp.</summary>
-    private bool Card83152482Effect_2()
+    private bool CarterEffect2()
     {
         var bearers = FaceupMonsters.FindAll(card => IsDark(card) || card.HasRace(CardRace.Dragon));
         AI.SelectCard([Thunderhead, DrakeOfBothTwilights, .. CodesOf(StrongestFirst(bearers.Count > 0 ? bearers : Bot.GetMonsters()))]);
@@ -76,14 +76,14 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always activates: the Ram revives material for the next link monster.</summary>
-    private bool Card50277355Effect() => ChooseIds(FirstOf(
+    private bool RamAtTheSheepGateEffect() => ChooseIds(FirstOf(
         If(Bot.HasInExtra(Carter) && Bot.HasInGraveyard([BoyWhoCountsTheSeconds, MothAtTheWindow]), BoyWhoCountsTheSeconds, MothAtTheWindow),
         Unused(CardLocation.Grave, Elver),
         If(Bot.HasInExtra(CinderlingOnTheCandleEnd), Elver, WhelpOnTheWeathervane),
         [AmberRubbedOnWool, WrenBehindTheChimney, MothAtTheWindow]));
 
     /// <summary>Activates the Go-Between if there is a Weather Front in the deck and material outside the field.</summary>
-    private bool Card70369116Effect()
+    private bool BindweedGoBetweenEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(BindweedGoBetween, 1) || IsNegated || !IsInDeck(WeatherFront) || !HasZoneForFusion) return false;
         var monsters = FirstOf(If(CanFuseThunderhead(IsThunder), Fusions), If(CanFuseRightOverhead, RightOverhead, Thunderhead));
@@ -94,7 +94,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>The Courier links into the Constable as long as he is in the extra deck, and into the Bad Dream after that.</summary>
-    private bool Card65741786Effect()
+    private bool CourierEffect()
     {
         if (Duel.LastChainPlayer == 0) return false;
         if (Bot.HasInExtra(CrossroadsConstable))
@@ -107,7 +107,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Activates the Bad Dream if there is a target, and discards a second copy or a Voltwyrm.</summary>
-    private bool Card38342335Effect()
+    private bool BadDreamOfHoovesEffect()
     {
         if (IsNegated || EnemyTargets.Count == 0) return false;
         AI.SelectCard([.. GetZoneRepeatCardsId(Bot.Hand), .. CodesOf(Bot.Hand.Where(IsVoltwyrm))]);
@@ -116,5 +116,5 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Activates the Constable. In the graveyard he needs an enemy card.</summary>
-    private bool Card21887175Effect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && ChooseIds(EnemyCardsByAttack));
+    private bool CrossroadsConstableEffect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && ChooseIds(EnemyCardsByAttack));
 }

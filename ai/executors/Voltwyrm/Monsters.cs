@@ -10,10 +10,10 @@ public sealed partial class VoltwyrmExecutor
     private bool IsInHand => Card.Location == CardLocation.Hand;
 
     /// <summary>Always summons from the deck. From the hand, Long Rumble is discarded only as the first hand effect of the turn.</summary>
-    private bool Card29596581Effect()
+    private bool LongRumbleEffect()
     {
         if (IsInHand && (IsNegated || handActivated)) return false;
-        activate_Card29596581 = true;
+        activateLongRumble = true;
         if (!IsInHand) return ChooseIds(FirstOf(Unused(CardLocation.Deck, LampSnuffer, Elver), [ForkedThrice, LampSnuffer, Elver]));
         handActivated = true;
         return ChooseIds(FirstOf(
@@ -21,10 +21,10 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Discarded, it revives a Voltwyrm; elsewhere it exchanges the Whelp and second copies in the hand.</summary>
-    private bool Card83107873Effect()
+    private bool SteeplePercherEffect()
     {
         if (IsInHand && IsNegated) return false;
-        activate_Card83107873 = true;
+        activateSteeplePercher = true;
         if (!IsInHand)
         {
             int[] spare = [WhelpOnTheWeathervane, .. GetZoneRepeatCardsId(Bot.Hand)];
@@ -36,25 +36,25 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always searches.</summary>
-    private bool Card31786629Effect()
+    private bool ForkedThriceEffect()
     {
         if (IsNegated) return false;
         handActivated = true;
-        return Expect(Select.Card31786629);
+        return Expect(Select.UsesForkedThrice);
     }
 
     /// <summary>Always searches, outside the hand.</summary>
-    private bool Card20318029Effect()
+    private bool ElverEffect()
     {
         if (IsInHand) return false;
-        return activate_Card20318029 = true;
+        return activateElver = true;
     }
 
     /// <summary>Discards the Elver to trigger Right Overhead, to win a battle, or as the first hand effect of the turn.</summary>
-    private bool Card20318029Effect_2()
+    private bool ElverEffect2()
     {
         if (!IsInHand || IsNegated || !(IsEnemyTurn ? ChooseElverTargetInEnemyTurn() : IsShouldChainVoltwyrm() || CanSpareElver())) return false;
-        return activate_Card20318029 = handActivated = true;
+        return activateElver = handActivated = true;
     }
 
     private bool ChooseElverTargetInEnemyTurn()
@@ -77,10 +77,10 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Discards the Lamp-Snuffer to trigger Right Overhead, to fill the graveyard, or if the turn has no better start.</summary>
-    private bool Card56713174Effect_2()
+    private bool LampSnufferEffect2()
     {
         if (!IsInHand || IsNegated || !(IsShouldChainVoltwyrm() || CanSpareLampSnuffer())) return false;
-        return activate_Card56713174 = handActivated = true;
+        return activateLampSnuffer = handActivated = true;
     }
 
     private bool CanSpareLampSnuffer()
@@ -92,11 +92,11 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always searches, outside the hand.</summary>
-    private bool Card56713174Effect()
+    private bool LampSnufferEffect()
     {
         if (IsInHand) return false;
         AI.SelectCard(IsEnemyTurn ? SearchInEnemyTurn() : SearchInOwnTurn());
-        return activate_Card56713174 = true;
+        return activateLampSnuffer = true;
     }
 
     private int[] SearchInEnemyTurn()
@@ -120,7 +120,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Banishes Voltwyrms in the standby phase, and sends another one to the graveyard in the end phase.</summary>
-    private bool Card5206415Effect() => Duel.Phase switch
+    private bool OakSplitterEffect() => Duel.Phase switch
     {
         DuelPhase.Standby => ChooseOakSplitterCost(),
         DuelPhase.End => ChooseIds(ToSendByOakSplitter()),
@@ -150,21 +150,21 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always saves itself. Destroys the enemy card that was activated, or else the strongest.</summary>
-    private bool Card41685633Effect()
+    private bool RightOverheadEffect()
     {
-        if (ActivateDescription != AIUtil.GetStringId(RightOverhead, 0)) return Card15291624Effect();
+        if (ActivateDescription != AIUtil.GetStringId(RightOverhead, 0)) return ThunderheadEffect();
         return !Enemy.IsFieldEmpty() && ChooseIds([.. Duel.CurrentChain.Where(IsLastingEnemyCard), .. EnemyCardsByAttack]);
     }
 
     /// <summary>Always saves itself by banishing a card.</summary>
-    private bool Card15291624Effect()
+    private bool ThunderheadEffect()
     {
         selectFlag.Add(Select.DestroyReplace);
         return true;
     }
 
     /// <summary>Returns a banished monster to the hand, or banishes two different Voltwyrms that gain from it.</summary>
-    private bool Card92998610Effect()
+    private bool BoyWhoCountsTheSecondsEffect()
     {
         if (Card.Location != CardLocation.MonsterZone)
             return ChooseIds(
@@ -178,13 +178,13 @@ public sealed partial class VoltwyrmExecutor
         AI.SelectCard(FirstOf(If(first != 0, first), If(thunders.Count(card => card.Id == ForkedThrice) > 1, ForkedThrice), CodesOf(thunders)));
         AI.SelectNextCard(FirstOf(
             [.. Unused(CardLocation.Deck, gaining).Where(code => code != first && !Bot.HasInMonstersZone(code, faceUp: true))],
-            If(Bot.HasInGraveyard(DrakeOfBothTwilights) && !activate_Card99266988_grave && IsInDeck(OakSplitter), OakSplitter),
+            If(Bot.HasInGraveyard(DrakeOfBothTwilights) && !activateBetweenFlashAndBangGrave && IsInDeck(OakSplitter), OakSplitter),
             [ForkedThrice]));
         return true;
     }
 
     /// <summary>Always activates: the Amber sends a monster that a dragon of the hand can banish.</summary>
-    private bool Card44586426Effect()
+    private bool AmberRubbedOnWoolEffect()
     {
         if (ToSendByAmber() is [_, ..] codes) AI.SelectCard(codes);
         return true;
@@ -200,7 +200,7 @@ public sealed partial class VoltwyrmExecutor
             return FirstOf(Unused(CardLocation.Deck, gaining), If(IsInDeck(ForkedThrice), ForkedThrice), lastResort);
         }
         if (HoldsUnused(DrakeBeforeSunup)) return FirstOf(dark, lastResort);
-        if (!Bot.HasInHand(BetweenFlashAndBang) || activate_Card99266988_hand)
+        if (!Bot.HasInHand(BetweenFlashAndBang) || activateBetweenFlashAndBangHand)
             return FirstOf(If(!HoldsUnused(DrakeAfterSundown), dark), [Elver, SteeplePercher]);
         var canFetchDrakes = Bot.Hand.Exists(IsLightOrDark) && Unused(CardLocation.Deck, DrakeBeforeSunup, DrakeAfterSundown).Length == 2;
         return If(canFetchDrakes, FirstOf(dark, [Elver, SteeplePercher, ForkedThrice]));

@@ -11,22 +11,22 @@ public sealed partial class VoltwyrmExecutor
     private enum Select
     {
         /// <summary>Forked Thrice's search.</summary>
-        Card31786629,
+        UsesForkedThrice,
 
         /// <summary>The card that the Drake of Both Twilights destroys.</summary>
-        Card90488465,
+        UsesDrakeOfBothTwilights,
 
         /// <summary>The cost of Between Flash and Bang.</summary>
-        Card99266988_1,
+        BetweenFlashAndBang1,
 
         /// <summary>The search of Between Flash and Bang.</summary>
-        Card99266988_2,
+        BetweenFlashAndBang2,
 
         /// <summary>The Thunderhead's tribute.</summary>
-        Card15291624,
+        UsesThunderhead,
 
         /// <summary>The Locksmith's cost.</summary>
-        Card86066372,
+        UsesLocksmith,
 
         /// <summary>The cards that a fusion monster banishes instead of being destroyed.</summary>
         DestroyReplace,
@@ -46,27 +46,27 @@ public sealed partial class VoltwyrmExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         // Two of the announcements may be left over from prompts that never came. Any other conflict cannot be resolved.
-        if (selectFlag.Count == 2 && !selectFlag.Remove(Select.DestroyReplace)) selectFlag.Remove(Select.Card90488465);
+        if (selectFlag.Count == 2 && !selectFlag.Remove(Select.DestroyReplace)) selectFlag.Remove(Select.UsesDrakeOfBothTwilights);
         if (selectFlag.Count > 1)
         {
             ResetFlag();
             return null;
         }
 
-        if (selectFlag.Remove(Select.Card31786629))
+        if (selectFlag.Remove(Select.UsesForkedThrice))
         {
             if (cards.Count < 2 || cards.Any(card => card.Controller != 0)) return null;
             var count = WantsAllCopies() ? max : min;
             return Util.CheckSelectCount(cards, cards, count, count);
         }
-        if (selectFlag.Remove(Select.Card99266988_1))
+        if (selectFlag.Remove(Select.BetweenFlashAndBang1))
         {
-            selectFlag.Add(Select.Card99266988_2);
+            selectFlag.Add(Select.BetweenFlashAndBang2);
             return Answer(CardsIdToClientCards([.. new[] { LongRumble, LampSnuffer }.Where(IsUnused), ForkedThrice, Elver], cards));
         }
-        if (selectFlag.Remove(Select.Card99266988_2)) return Answer(ToSearchByFlash(cards));
-        if (selectFlag.Remove(Select.Card15291624)) return cards.Count < 2 ? null : Answer(ToTribute(cards));
-        if (selectFlag.Remove(Select.Card86066372)) return Answer(ToPayForLocksmith(cards));
+        if (selectFlag.Remove(Select.BetweenFlashAndBang2)) return Answer(ToSearchByFlash(cards));
+        if (selectFlag.Remove(Select.UsesThunderhead)) return cards.Count < 2 ? null : Answer(ToTribute(cards));
+        if (selectFlag.Remove(Select.UsesLocksmith)) return Answer(ToPayForLocksmith(cards));
         if (selectFlag.Remove(Select.DestroyReplace) && min == max && min is 1 or 2)
             return Answer(min == 1 ? OneToBanishInstead(cards) : TwoToBanishInstead(cards));
 
@@ -74,7 +74,7 @@ public sealed partial class VoltwyrmExecutor
         if (hint == HintMsg.AddToHand && Duel.Phase == DuelPhase.End)
             return Answer([.. cards.OrderBy(card => card.Id switch { SinkholeWyrm => 0, DrakeAfterSundown or DrakeBeforeSunup => 1, _ => 2 })]);
         if (hint == HintMsg.ToDeck && Duel.GetCurrentSolvingChainCard()?.Id == DrakeOfBothTwilights) return Answer(ToReturnFromBanishment(cards));
-        if (selectFlag.Remove(Select.Card90488465)) return Answer(StrongestFirst(cards));
+        if (selectFlag.Remove(Select.UsesDrakeOfBothTwilights)) return Answer(StrongestFirst(cards));
         return base.OnSelectCard(cards, min, max, hint, cancelable);
 
         IList<ClientCard>? Answer(List<ClientCard> choice) => choice.Count > 0 ? Util.CheckSelectCount(choice, cards, min, max) : null;
@@ -82,7 +82,7 @@ public sealed partial class VoltwyrmExecutor
 
     /// <summary>True to take all copies with Forked Thrice, which leaves more to pay with. One at a time puts more of them into the graveyard.</summary>
     private bool WantsAllCopies() =>
-        (Bot.HasInHand(BetweenFlashAndBang) && !activate_Card99266988_hand)
+        (Bot.HasInHand(BetweenFlashAndBang) && !activateBetweenFlashAndBangHand)
         || (Bot.HasInHand(BoyWhoCountsTheSeconds) && !isSummoned && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) > 0)
         || !(Bot.HasInHand(WeatherFront) || HoldsUnused(DrakeAfterSundown, SinkholeWyrm, CulvertDrake, HollowriftElder, SteeplePercher));
 
@@ -144,7 +144,7 @@ public sealed partial class VoltwyrmExecutor
 
     private List<ClientCard> ToReturnFromBanishment(IList<ClientCard> cards)
     {
-        selectFlag.Add(Select.Card90488465);
+        selectFlag.Add(Select.UsesDrakeOfBothTwilights);
         return [.. cards.Where(card => card.Controller == 0 && IsFusion(card)), .. cards.OrderBy(card => card.Controller)];
     }
 }

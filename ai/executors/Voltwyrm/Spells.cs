@@ -13,7 +13,7 @@ public sealed partial class VoltwyrmExecutor
         : !Card.IsCode(BargainAfterDusk) && Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Activates if there is fusion material outside the field. In the graveyard it always searches.</summary>
-    private bool Card95238394Effect()
+    private bool WeatherFrontEffect()
     {
         if (Card.Location == CardLocation.Grave) return ChooseIds(ToSearchByWeatherFront());
         if (!HasZoneForFusion) return false;
@@ -38,28 +38,28 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Activates, unless it would send one of two Elvers although another card would do.</summary>
-    private bool Card99266988Effect()
+    private bool BetweenFlashAndBangEffect()
     {
         if (Card.Location == CardLocation.Grave) return false;
         var sparesElvers = Bot.Hand.Count(card => card.IsCode(Elver)) > 1 && IsUnused(Elver) && !CheckHandVoltwyrm();
         if (sparesElvers && Bot.Hand.Exists(card => IsLightOrDark(card) && !card.IsCode(LongRumble, LampSnuffer, SteeplePercher, ForkedThrice))) return false;
-        activate_Card99266988_hand = true;
+        activateBetweenFlashAndBangHand = true;
         SelectSTPlace();
-        return Expect(Select.Card99266988_1);
+        return Expect(Select.BetweenFlashAndBang1);
     }
 
     /// <summary>Always returns a banished monster to the deck: Right Overhead first, if it can be summoned again.</summary>
-    private bool Card99266988Effect_2()
+    private bool BetweenFlashAndBangEffect2()
     {
         if (Card.Location != CardLocation.Grave) return false;
-        activate_Card99266988_grave = true;
+        activateBetweenFlashAndBangGrave = true;
         return (IsInDeck(WeatherFront) || Bot.HasInHandOrInSpellZone(WeatherFront)) && !Bot.HasInExtra(RightOverhead)
             ? ChooseIds(RightOverhead, Thunderhead, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder)
             : ChooseIds(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
     }
 
     /// <summary>Activates if there is a Thunder monster in the deck to banish.</summary>
-    private bool Card75500286Effect()
+    private bool PutByInTheTeaCaddyEffect()
     {
         if (GetRemainingVoltwyrmCount() == 0) return false;
         SelectSTPlace();
@@ -67,7 +67,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Activates the Bargain if the hand has a DARK monster to banish.</summary>
-    private bool Card1475311Effect()
+    private bool BargainAfterDuskEffect()
     {
         if (Bot.Deck.Count <= 2 || !Bot.Hand.Exists(IsDark)) return false;
         SelectSTPlace();
@@ -84,17 +84,17 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Activates the Bargain without a DARK monster if the hand is small.</summary>
-    private bool Card1475311Effect_2() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
+    private bool BargainAfterDuskEffect2() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
 
     /// <summary>Always activates the Cellar Hatch.</summary>
-    private bool Card34090915Effect()
+    private bool CellarHatchEffect()
     {
         SelectSTPlace();
         return ChooseIds(SinkholeWyrm, CulvertDrake, HollowriftElder);
     }
 
     /// <summary>Answers the effect of an enemy monster that is in the graveyard or has a copy there.</summary>
-    private bool Card24224830Effect()
+    private bool StruckFromTheParishBookEffect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
         SelectSTPlace();
@@ -104,10 +104,10 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Negates a monster that must not act, one whose effect was activated, or a card in its column.</summary>
-    private bool Card10045474_activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (ColumnNegation.Target(Util, Card) is not { } target) return false;
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) AFingerOnTheLipsList.Add(column);
         SelectSTPlace();
         return Choose(target);
     }

@@ -9,18 +9,18 @@ public sealed partial class VoltwyrmExecutor
 {
     // What has happened this turn.
     private bool isSummoned, handActivated, No_SpSummon;
-    private bool summon_Card99234526, summon_Card61901281, summon_Card83152482, summon_Card32731036;
-    private bool activate_Card56713174, activate_Card29596581, activate_Card83107873, activate_Card20318029;
-    private bool activate_Card32731036_hand, activate_Card99266988_hand, activate_Card99266988_grave;
+    private bool summonDrakeBeforeSunup, summonDrakeAfterSundown, summonCarter, summonHollowriftElder;
+    private bool activateLampSnuffer, activateLongRumble, activateSteeplePercher, activateElver;
+    private bool activateHollowriftElderHand, activateBetweenFlashAndBangHand, activateBetweenFlashAndBangGrave;
 
     /// <summary>Whether the next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
-    private bool place_Card50277355, place_Card15291624, place_Link_4;
+    private bool placeRamAtTheSheepGate, placeThunderhead, place_Link_4;
 
     /// <summary>The attributes that the Locksmith has banished this turn.</summary>
     private readonly HashSet<CardAttribute> selectAtt = [];
 
     /// <summary>The columns in which the bot has used A Finger on the Lips this turn.</summary>
-    private readonly List<int> Card10045474_list = [];
+    private readonly List<int> AFingerOnTheLipsList = [];
 
     private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
     private List<ClientCard> EnemyCardsByAttack => [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];
@@ -29,18 +29,18 @@ public sealed partial class VoltwyrmExecutor
     private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
 
     /// <summary>True if Between Flash and Bang can still trade a banished monster for a draw.</summary>
-    private bool CanRecycleBanished => !activate_Card99266988_grave && Bot.HasInGraveyard(BetweenFlashAndBang);
+    private bool CanRecycleBanished => !activateBetweenFlashAndBangGrave && Bot.HasInGraveyard(BetweenFlashAndBang);
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
         isSummoned = handActivated = No_SpSummon = false;
-        summon_Card99234526 = summon_Card61901281 = summon_Card83152482 = summon_Card32731036 = false;
-        activate_Card56713174 = activate_Card29596581 = activate_Card83107873 = activate_Card20318029 = false;
-        activate_Card32731036_hand = activate_Card99266988_hand = activate_Card99266988_grave = false;
+        summonDrakeBeforeSunup = summonDrakeAfterSundown = summonCarter = summonHollowriftElder = false;
+        activateLampSnuffer = activateLongRumble = activateSteeplePercher = activateElver = false;
+        activateHollowriftElderHand = activateBetweenFlashAndBangHand = activateBetweenFlashAndBangGrave = false;
         selectAtt.Clear();
-        Card10045474_list.Clear();
+        AFingerOnTheLipsList.Clear();
         base.OnNewTurn();
     }
 
@@ -55,8 +55,8 @@ public sealed partial class VoltwyrmExecutor
     private IEnumerable<int[]> PreferredZones()
     {
         var (isRamLeft, isRamRight) = (Bot.MonsterZone[5]?.Id == RamAtTheSheepGate, Bot.MonsterZone[6]?.Id == RamAtTheSheepGate);
-        yield return If(UseUp(ref place_Card50277355), 5, 6);
-        yield return If(UseUp(ref place_Card15291624),
+        yield return If(UseUp(ref placeRamAtTheSheepGate), 5, 6);
+        yield return If(UseUp(ref placeThunderhead),
             [.. If(isRamLeft, 0, 2), .. If(isRamRight, 2, 4), 2, 0, 4]);
         yield return If(UseUp(ref place_Link_4), 5, 6);
         yield return If(isRamLeft, [.. If(HasFusionIn(2), 0), .. If(HasFusionIn(0), 2)]);
@@ -75,7 +75,7 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>Chooses the zone for a spell or trap that is activated from the hand.</summary>
     private void SelectSTPlace()
     {
-        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, Card10045474_list));
+        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, AFingerOnTheLipsList));
     }
 
     /// <summary>Pre-loads a list of cards. Always true.</summary>
@@ -92,13 +92,13 @@ public sealed partial class VoltwyrmExecutor
     private bool IsUnused(int code) => code switch
     {
         SinkholeWyrm or CulvertDrake => true,
-        Elver => !activate_Card20318029,
-        LongRumble => !activate_Card29596581,
-        HollowriftElder => !activate_Card32731036_hand,
-        LampSnuffer => !activate_Card56713174,
-        DrakeAfterSundown => !summon_Card61901281,
-        SteeplePercher => !activate_Card83107873,
-        DrakeBeforeSunup => !summon_Card99234526,
+        Elver => !activateElver,
+        LongRumble => !activateLongRumble,
+        HollowriftElder => !activateHollowriftElderHand,
+        LampSnuffer => !activateLampSnuffer,
+        DrakeAfterSundown => !summonDrakeAfterSundown,
+        SteeplePercher => !activateSteeplePercher,
+        DrakeBeforeSunup => !summonDrakeBeforeSunup,
         _ => false,
     };
 

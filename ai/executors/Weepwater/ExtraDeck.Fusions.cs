@@ -65,9 +65,9 @@ public sealed partial class WeepwaterExecutor
             return false;
         }
 
-        activate_Card572850_2 |= id == Wellspring;
-        activate_Card37961969_2 |= id == SuddenShower;
-        activate_Card74078255_2 |= id == Trickle;
+        activateWellspring2 |= id == Wellspring;
+        activateSuddenShower2 |= id == SuddenShower;
+        activateTrickle2 |= id == Trickle;
         if (expectsMore || !TryPlan(slot, target, GetDefaultMaterial(WeakestFirst(candidates))))
             ran_fusion_mode_0[slot] = ran_fusion_mode_1[slot] = ran_fusion_mode_2[slot] = true;
         return true;
@@ -101,31 +101,31 @@ public sealed partial class WeepwaterExecutor
     private (int Monster, Func<ClientCard, bool> Material)? WantedInOwnTurn()
     {
         var isMereUseful = Duel.Phase < DuelPhase.End
-            ? !activate_Card92731385_1 || !activate_Card92731385_2
-            : !activate_Card92731385_1 && !activate_Card92731385_2;
+            ? !activateBrimmingMere1 || !activateBrimmingMere2
+            : !activateBrimmingMere1 && !activateBrimmingMere2;
         var canSpareMere = Bot.HasInGraveyard(BrimmingMere) || Bot.GetMonsters().Count(IsMere) >= 2
             || Duel.CurrentChain.Exists(card => card.Controller == 0 && card != Card && Fusers.Contains(card.Id));
         return FirstWanted(
             (Sundew, HasActive(Turnstile), card => card.Id == Turnstile),
             (BrimmingMere, isMereUseful, IsWeepwaterOrAqua),
             (InFullSpate, canSpareMere, IsMere),
-            (WidowerOfTheWeir, HasMaterialFor(Flag.Card28226490), IsWeepwaterMonster),
-            (Sundew, HasMaterialFor(Flag.Card69946549), IsSpareFusion),
-            (InFullSpate, HasMaterialFor(Flag.Card84330567) && IsLastFusionCard(), IsMere),
+            (WidowerOfTheWeir, HasMaterialFor(Flag.UsesWidowerOfTheWeir), IsWeepwaterMonster),
+            (Sundew, HasMaterialFor(Flag.UsesSundew), IsSpareFusion),
+            (InFullSpate, HasMaterialFor(Flag.UsesInFullSpate) && IsLastFusionCard(), IsMere),
             (BrimmingMere, true, IsWeepwaterOrAqua));
     }
 
     private (int Monster, Func<ClientCard, bool> Material)? WantedInEnemyTurn()
     {
         var canMakeTurnstile = Bot.Graveyard.Exists(IsGloamrig) && Card.HasAttribute(CardAttribute.Dark);
-        var isDoneWithMere = !HasInList(fusionExtra, BrimmingMere) || activate_Card92731385_1 || MainZoneCount > 3 || Card92731385_summoned;
+        var isDoneWithMere = !HasInList(fusionExtra, BrimmingMere) || activateBrimmingMere1 || MainZoneCount > 3 || BrimmingMereSummoned;
         return FirstWanted(
             (Turnstile, canMakeTurnstile && isDoneWithMere, IsGloamrig),
-            (BrimmingMere, !activate_Card92731385_1, IsWeepwaterOrAqua),
+            (BrimmingMere, !activateBrimmingMere1, IsWeepwaterOrAqua),
             (Turnstile, canMakeTurnstile, IsGloamrig),
             (InFullSpate, HasMere, IsMere),
             (WidowerOfTheWeir, WantsWidowerAsRemoval(), IsWeepwaterMonster),
-            (Sundew, HasMaterialFor(Flag.Card69946549), IsSpareFusion),
+            (Sundew, HasMaterialFor(Flag.UsesSundew), IsSpareFusion),
             (BrimmingMere, true, IsWeepwaterOrAqua));
     }
 
@@ -138,8 +138,8 @@ public sealed partial class WeepwaterExecutor
 
     /// <summary>True if the opponent has a card to remove and the Vale will not do it.</summary>
     private bool WantsWidowerAsRemoval() =>
-        !activate_Card28226490_1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.Card28226490)
-        && (activate_Card77103950_2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
+        !activateWidowerOfTheWeir1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.UsesWidowerOfTheWeir)
+        && (activateWeepwaterVale2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
 
     private bool HasMere => Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true);
 
@@ -169,33 +169,33 @@ public sealed partial class WeepwaterExecutor
 
     private int? FreePickInEnemyTurn(Prompt prompt, int slot)
     {
-        if (prompt.Has(BrimmingMere) && !activate_Card92731385_1 && FusionDeckCheck() && MainZoneCount <= 3) return PickMere();
+        if (prompt.Has(BrimmingMere) && !activateBrimmingMere1 && FusionDeckCheck() && MainZoneCount <= 3) return PickMere();
         if (prompt.Has(InFullSpate)) return InFullSpate;
         if (prompt.Has(WidowerOfTheWeir) && WantsWidowerAsRemoval()) return PickWidower(slot);
         if (prompt.Has(Turnstile)) return Turnstile;
-        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Card69946549)) return Sundew;
-        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return WidowerOfTheWeir;
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.UsesSundew)) return Sundew;
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.UsesWidowerOfTheWeir)) return WidowerOfTheWeir;
         return prompt.Has(BrimmingMere) ? PickMere() : null;
     }
 
     private int? FreePickInOwnTurn(Prompt prompt, int slot)
     {
         if (prompt.Has(Sundew) && HasActive(Turnstile)) return Sundew;
-        if (prompt.Has(BrimmingMere) && ((!activate_Card92731385_1 && FusionDeckCheck()) || !activate_Card92731385_2)) return PickMere();
-        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return PickWidower(slot);
+        if (prompt.Has(BrimmingMere) && ((!activateBrimmingMere1 && FusionDeckCheck()) || !activateBrimmingMere2)) return PickMere();
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.UsesWidowerOfTheWeir)) return PickWidower(slot);
         if (prompt.Has(InFullSpate) && HasMere) return InFullSpate;
-        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Card69946549)) return Sundew;
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.UsesSundew)) return Sundew;
         if (!prompt.Has(BrimmingMere)) return null;
 
         var materials = GetDefaultMaterial(fusionMaterial);
         var meres = materials.Count(card => IsMere(card) && card.Location == CardLocation.MonsterZone);
-        if (meres == 0 || (meres == 1 && !activate_Card92731385_1) || materials.Count > 2) return BrimmingMere;
+        if (meres == 0 || (meres == 1 && !activateBrimmingMere1) || materials.Count > 2) return BrimmingMere;
         return prompt.Has(Sundew) ? Sundew : PickMere();
     }
 
     private int PickMere()
     {
-        Card92731385_summoned = true;
+        BrimmingMereSummoned = true;
         return BrimmingMere;
     }
 

@@ -13,7 +13,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The bot's only working Turnstile. It hinders the bot too, so it is the first material.</summary>
     private ClientCard? OwnTurnstile => FaceupMonsters.FindAll(card => card.IsCode(Turnstile) && !card.IsDisabled()) is [var only] ? only : null;
 
-    private bool IsNewSpark(ClientCard card) => summon_Card27381364 && card.Id == SparkThatFetchesItsFriends;
+    private bool IsNewSpark(ClientCard card) => summonSparkThatFetchesItsFriends && card.Id == SparkThatFetchesItsFriends;
 
     private static bool IsKept(ClientCard card) => no_link_ids.Contains(card.Id);
 
@@ -42,11 +42,11 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dogcart with the bot's Turnstile as material.</summary>
-    private bool Card33158448Summon() =>
+    private bool DogcartSummon() =>
         OwnTurnstile is { } turnstile && SummonWith([.. CardsIdToClientCards([CherubWhoGivesTheNote], FaceupMonsters, uniqueId: true), turnstile]);
 
     /// <summary>Summons the Lady against a dangerous enemy monster. With <paramref name="filter"/> the bot's best monsters are not used as material.</summary>
-    private bool Card98127546LinkSummon(bool filter)
+    private bool LadyWhoShutsTheMoorLinkSummon(bool filter)
     {
         if (Duel.Turn == 1 || BestAttacker(Enemy) == null || BestAttacker(Bot) == null || Enemy.MonsterZone.GetDangerousMonster() == null) return false;
         var own = WeakestFirst(FaceupMonsters)
@@ -54,17 +54,17 @@ public sealed partial class WeepwaterExecutor
         return SummonWith(LinkPlans.WithEnemyMonster(Enemy, [.. own.OrderByDescending(card => card.Id == Turnstile)]));
     }
 
-    private bool Card98127546Summon() => HasActive(Turnstile) && Card98127546LinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSummon() => HasActive(Turnstile) && LadyWhoShutsTheMoorLinkSummon(filter: true);
 
-    private bool Card98127546Summon_3() => Card98127546LinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSummon3() => LadyWhoShutsTheMoorLinkSummon(filter: true);
 
-    private bool Card98127546Summon_2() => Card98127546LinkSummon(filter: false);
+    private bool LadyWhoShutsTheMoorSummon2() => LadyWhoShutsTheMoorLinkSummon(filter: false);
 
     private static ClientCard? BestAttacker(ClientField side) =>
         side.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).MaxBy(card => card.Attack);
 
     /// <summary>Summons the Spark from the bot's Turnstile and a level 2 monster.</summary>
-    private bool Card27381364Summon_2()
+    private bool SparkThatFetchesItsFriendsSummon2()
     {
         if (OwnTurnstile is not { } turnstile || !IsAvailableLinkZone()) return false;
         var small = WeakestFirst(FaceupMonsters.Where(card => card.Level == 2 && card.Id != Turnstile));
@@ -72,28 +72,28 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Courier with the bot's Turnstile as material, if more summons can follow this turn.</summary>
-    private bool Card65741786Summon_2()
+    private bool CourierSummon2()
     {
-        var hasStarter = (!activate_Card572850_1 && Bot.HasInHand(Wellspring)) || (!activate_Card74078255_1 && Bot.HasInHand(Trickle));
+        var hasStarter = (!activateWellspring1 && Bot.HasInHand(Wellspring)) || (!activateTrickle1 && Bot.HasInHand(Trickle));
         if (AllActivated() || (Bot.GetMonsterCount() <= 2 && Bot.Hand.Count <= 2 && !hasStarter)) return false;
         return OwnTurnstile is { } turnstile && IsAvailableLinkZone()
             && SummonWith([turnstile, .. WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKept(card)))]);
     }
 
     /// <summary>Summons the Eel early beside a large fusion monster.</summary>
-    private bool Card21044178Summon_2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
+    private bool EelThatGuardsTheDrownedSummon2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
 
     /// <summary>Summons the monster after the battle.</summary>
-    private bool Card21044178Summon() => !IsBeforeBattle && RecordSpecialSummon();
+    private bool EelThatGuardsTheDrownedSummon() => !IsBeforeBattle && RecordSpecialSummon();
 
     /// <summary>Summons the Spark from a level 2 monster, which it will revive, and another that can be spared.</summary>
-    private bool Card27381364Summon()
+    private bool SparkThatFetchesItsFriendsSummon()
     {
         var monsters = WeakestFirst(FaceupMonsters);
         if (!IsAvailableLinkZone() || monsters.Find(card => card.Level == 2) is not { } small) return false;
         var others = monsters.FindAll(card => card != small && (card == link_card || !IsKeptAndWorking(card)));
         if (others.Count == 0) return false;
-        summon_Card27381364 = true;
+        summonSparkThatFetchesItsFriends = true;
         return SummonWith(
         [
             small, .. others.Where(card => card == link_card), .. others.Where(card => card.Level < 3), .. others.OrderByDescending(card => card.Level),
@@ -101,7 +101,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dame from the Cherub and one monster whose levels add up to 10.</summary>
-    private bool Card84815190Summon()
+    private bool DameOfTheGorseHuntSummon()
     {
         var others = FaceupMonsters.FindAll(card => !card.HasType(CardType.Synchro));
         if (Tuner(2) != null && others.Exists(card => card.Level == 8 && card.Id is not (Sundew or InFullSpate))) return RecordSpecialSummon();
@@ -111,7 +111,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dame after the battle from the Cherub and two level 4 monsters.</summary>
-    private bool Card84815190Summon_2()
+    private bool DameOfTheGorseHuntSummon2()
     {
         var fours = FaceupMonsters.FindAll(card => card.Level == 4 && !card.IsTuner());
         return !IsBeforeBattle && fours.Count >= 2 && Tuner(2) is { } tuner && SummonWith([tuner, .. fours]);
@@ -120,7 +120,7 @@ public sealed partial class WeepwaterExecutor
     private ClientCard? Tuner(int level) => FaceupMonsters.Find(card => card.IsCode(CherubWhoGivesTheNote) && card.Level == level);
 
     /// <summary>Summons the Courier after the battle, beside the Spark, if a larger link monster can follow.</summary>
-    private bool Card65741786Summon()
+    private bool CourierSummon()
     {
         if (IsBeforeBattle || !Bot.HasInMonstersZone(SparkThatFetchesItsFriends) || Bot.GetMonsterCount() < 3) return false;
         var materials = WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKeptAndWorking(card)));
@@ -128,7 +128,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Activates the Courier to link into the largest monster that is useful and for which there is material.</summary>
-    private bool Card65741786Effect()
+    private bool CourierEffect()
     {
         if (Duel.LastChainPlayer == 0) return false;
         var spare = FaceupMonsters.FindAll(card => card != Card && !IsNewSpark(card));
@@ -156,7 +156,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Bad Dream if there is a target, a card to discard, and material with different names.</summary>
-    private bool Card38342335Summon()
+    private bool BadDreamOfHoovesSummon()
     {
         if (Bot.Hand.Count == 0 || !IsAvailableLinkZone() || EnemyTargets.Count == 0) return false;
         var spare = WeakestFirst(FaceupMonsters.Where(card => !IsNewSpark(card) && !IsKept(card) && !IsMere(card)).DistinctBy(card => card.Id));
@@ -164,11 +164,11 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Constable after the battle, from the Spark and the Courier, or the Bad Dream and another extra deck monster.</summary>
-    private bool Card21887175Summon()
+    private bool CrossroadsConstableSummon()
     {
         if (!IsAvailableLinkZone() || IsBeforeBattle) return false;
         var pair = CardsIdToClientCards([SparkThatFetchesItsFriends, Courier], FaceupMonsters, uniqueId: true);
-        if (pair.Count == 2 && !summon_Card27381364) return SummonWith(pair);
+        if (pair.Count == 2 && !summonSparkThatFetchesItsFriends) return SummonWith(pair);
         var partner = FaceupMonsters.Where(card => card.IsExtraCard() && card.LinkCount != 2 && card.Id != BadDreamOfHooves && !IsKeptAndWorking(card))
             .MinBy(card => card.Attack);
         return partner != null && FaceupMonsters.Find(card => card.Id == BadDreamOfHooves) is { } dream && SummonWith([partner, dream]);

@@ -8,35 +8,35 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class WeepwaterExecutor
 {
     /// <summary>Destroys a card, or negates the opponent's effect.</summary>
-    private bool Card84815190Effect() => ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 0)
+    private bool DameOfTheGorseHuntEffect() => ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 0)
         ? DestoryEnemyCard()
         : ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer != 0;
 
     /// <summary>Activates the Aunt. In the graveyard she needs a target.</summary>
-    private bool Card80532587Effect() => Card.Location != CardLocation.Grave || DestoryEnemyCard();
+    private bool AuntWhoSlamsTheDoorEffect() => Card.Location != CardLocation.Grave || DestoryEnemyCard();
 
     /// <summary>Activates the Constable. Off the field he needs a target.</summary>
-    private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || DestoryEnemyCard();
+    private bool CrossroadsConstableEffect() => Card.Location == CardLocation.MonsterZone || DestoryEnemyCard();
 
     /// <summary>Negates the enemy monster whose effect was activated, unless the Sundew does so already.</summary>
-    private bool Card69946549Effect()
+    private bool SundewEffect()
     {
-        if (ChainedEnemyMonster() is not { } chained || e_Card69946549_cards.Contains(chained)) return false;
-        chain_Card69946549 = chained;
+        if (ChainedEnemyMonster() is not { } chained || eSundewCards.Contains(chained)) return false;
+        chainSundew = chained;
         return true;
     }
 
     /// <summary>Activates the Spark, but not in answer to the bot's own effect.</summary>
-    private bool Card27381364Effect() => !IsLastLinkOwn && RecordSpecialSummon();
+    private bool SparkThatFetchesItsFriendsEffect() => !IsLastLinkOwn && RecordSpecialSummon();
 
     /// <summary>Summons the angel at once. In the graveyard it answers effects that need the graveyard, or refills an empty deck.</summary>
-    private bool Card99937011Effect()
+    private bool AngelWithARakeEffect()
     {
         if (IsNegated) return false;
         if (Card.Location == CardLocation.Hand)
         {
             AI.SelectCard(
-                [.. If(!activate_Card62320425_2, AngelWithABarrow), .. If(!activate_Card25926710_2, AngelWithASpade), AngelWithABroom, AngelWithARake]);
+                [.. If(!activateAngelWithABarrow2, AngelWithABarrow), .. If(!activateAngelWithASpade2, AngelWithASpade), AngelWithABroom, AngelWithARake]);
             return RecordSpecialSummon();
         }
         if (Card.Location == CardLocation.Grave)
@@ -54,32 +54,32 @@ public sealed partial class WeepwaterExecutor
         || Duel.CurrentChain.Exists(card => card is { Controller: 1, Location: CardLocation.Grave } && IsKeyCard(card));
 
     /// <summary>Activates the Cherub if the Fairy that it sends is useful. In the bot's turn it may keep its level for the Spark.</summary>
-    private bool Card92919429Effect()
+    private bool CherubWhoGivesTheNoteEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return true;
         var hasUse = IsInDeck(AngelWithARake) || IsInDeck(AngelWithABroom) || (IsCanSpSummon() && IsCanFusionSummon());
         var prefersSpark = !CanSendDigger && Bot.HasInExtra(SparkThatFetchesItsFriends) && FaceupMonsters.Exists(card => card != Card && !IsKept(card));
         if (!IsEnemyTurn && (!hasUse || prefersSpark)) return false;
-        return activate_Card92919429 = true;
+        return activateCherubWhoGivesTheNote = true;
     }
 
     /// <summary>Summons the Cherub first if it can send an angel that mills both decks.</summary>
-    private bool Card92919429Summon() => CanSendDigger && RecordNormalSummon();
+    private bool CherubWhoGivesTheNoteSummon() => CanSendDigger && RecordNormalSummon();
 
     /// <summary>Mills both decks to start a fusion. Summons itself to bring another angel, unless it is kept as a cost for the counter Cherubs.</summary>
-    private bool Card62320425Effect()
+    private bool AngelWithABarrowEffect()
     {
-        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card62320425_2);
+        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activateAngelWithABarrow2);
         var hasSecond = Bot.Hand.Count(card => card.IsCode(AngelWithABarrow)) >= 2;
-        var isKept = !Bot.HasInGraveyard([AngelWithASpade, AngelWithARake, AngelWithABroom]) || (!activate_Card62320425_2 && HoldsCounterCherub);
+        var isKept = !Bot.HasInGraveyard([AngelWithASpade, AngelWithARake, AngelWithABroom]) || (!activateAngelWithABarrow2 && HoldsCounterCherub);
         return !IsEnemyTurn && MainZoneCount <= 3 && (hasSecond || !isKept) && RecordSpecialSummon();
     }
 
     /// <summary>Mills both decks to start a fusion. From the hand it returns the strongest enemy monster, unless it is kept as a cost.</summary>
-    private bool Card25926710Effect()
+    private bool AngelWithASpadeEffect()
     {
-        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card25926710_2);
-        if (Duel.LastChainPlayer == 0 || (HoldsCounterCherub && !activate_Card25926710_2)) return false;
+        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activateAngelWithASpade2);
+        if (Duel.LastChainPlayer == 0 || (HoldsCounterCherub && !activateAngelWithASpade2)) return false;
         AI.SelectCard(StrongestFirst(Enemy.GetMonsters()));
         return RecordSpecialSummon();
     }
@@ -87,11 +87,11 @@ public sealed partial class WeepwaterExecutor
     private bool MillBothDecks(ref bool used) => (!AllActivated() || IsFuserInChain) && (used = true);
 
     /// <summary>Activates the Owl. In the graveyard it needs an enemy card that does not gain from being banished.</summary>
-    private bool Card97518132Effect() =>
+    private bool TinOwlEffect() =>
         Card.Location == CardLocation.Grave ? Enemy.Graveyard.Exists(card => !key_no_remove_ids.Contains(card.Id)) : RecordSpecialSummon();
 
     /// <summary>Activates the dragon. In the graveyard it needs a spell or trap that this chain does not remove already.</summary>
-    private bool Card77723643Effect()
+    private bool WickerDragonEffect()
     {
         if (Card.Location != CardLocation.Grave) return true;
         if (Util.GetBestEnemySpell() is { } best && best != tgcard) return Choose(best);
@@ -101,20 +101,20 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Activates if there is another LIGHT Fairy in the graveyard.</summary>
-    private bool Card40177746Effect()
+    private bool CherubFallenOffTheFontEffect()
     {
         if (IsNegated || !Bot.GetGraveyardMonsters().Exists(card => card != Card && IsLightFairy(card))) return false;
-        return activate_Card40177746 = true;
+        return activateCherubFallenOffTheFont = true;
     }
 
     /// <summary>Activates if there is a target, and discards a card that works in the graveyard.</summary>
-    private bool Card38342335Effect()
+    private bool BadDreamOfHoovesEffect()
     {
         var targets = UnclaimedTargets();
         if (targets.Count == 0) return false;
         AI.SelectCard(
         [
-            .. If(!activate_Card25926710_2, AngelWithASpade), .. If(!activate_Card62320425_2, AngelWithABarrow),
+            .. If(!activateAngelWithASpade2, AngelWithASpade), .. If(!activateAngelWithABarrow2, AngelWithABarrow),
             AngelWithARake, AngelWithABroom, StrawBeast, WickerDragon, WetBlanket, CherubFallenOffTheFont, ChiefMourner,
         ]);
         AI.SelectNextCard(targets);

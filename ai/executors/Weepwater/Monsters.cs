@@ -8,51 +8,51 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class WeepwaterExecutor
 {
     /// <summary>Fuses from the graveyard. Summons itself if milling can start a fusion, or as material for the Eel.</summary>
-    private bool Card572850Effect()
+    private bool WellspringEffect()
     {
         if (Card.Location == CardLocation.Grave) return FusionEffect(Wellspring);
         if (AllActivated() && !(FaceupMonsters.Exists(card => card.Level == 4) && Bot.HasInExtra(EelThatGuardsTheDrowned))) return false;
-        activate_Card572850_1 = true;
+        activateWellspring1 = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
-    private bool Card37961969Effect() => Card.Location == CardLocation.Hand ? MillForFusion(ref activate_Card37961969_1) : FusionEffect(SuddenShower);
+    private bool SuddenShowerEffect() => Card.Location == CardLocation.Hand ? MillForFusion(ref activateSuddenShower1) : FusionEffect(SuddenShower);
 
     /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
-    private bool Card74078255Effect() => Card.Location == CardLocation.MonsterZone ? MillForFusion(ref activate_Card74078255_1) : FusionEffect(Trickle);
+    private bool TrickleEffect() => Card.Location == CardLocation.MonsterZone ? MillForFusion(ref activateTrickle1) : FusionEffect(Trickle);
 
     private bool MillForFusion(ref bool used) => !AllActivated() && (used = true);
 
     /// <summary>Revives the Chief Mourner if the hand has a card that it need not keep.</summary>
-    private bool Card73956664Effect()
+    private bool ChiefMournerEffect()
     {
-        if (Card.Location != CardLocation.Grave) return MillForFusion(ref activate_Card73956664_1);
-        int[] needed = [.. If(!activate_Card572850_1, Wellspring), .. If(!summoned && !activate_Card74078255_1, Trickle)];
+        if (Card.Location != CardLocation.Grave) return MillForFusion(ref activateChiefMourner1);
+        int[] needed = [.. If(!activateWellspring1, Wellspring), .. If(!summoned && !activateTrickle1, Trickle)];
         if (!Bot.Hand.Exists(card => IsWeepwater(card) && !needed.Contains(card.Id))) return false;
-        activate_Card73956664_2 = true;
+        activateChiefMourner2 = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Activates the Mere before anything else if it can send the bot's Turnstile to the graveyard.</summary>
-    private bool Card92731385Effect_2() => HasActive(Turnstile) && Card92731385Effect();
+    private bool BrimmingMereEffect2() => HasActive(Turnstile) && BrimmingMereEffect();
 
     /// <summary>Always takes a card from the deck. Exchanges monsters if a fusion or a revival can come of it.</summary>
-    private bool Card92731385Effect()
+    private bool BrimmingMereEffect()
     {
         var isExchange = ActivateDescription == AIUtil.GetStringId(BrimmingMere, 1);
-        if (!isExchange && Card.Location == CardLocation.Grave) return MillForFusion(ref activate_Card92731385_3);
+        if (!isExchange && Card.Location == CardLocation.Grave) return MillForFusion(ref activateBrimmingMere3);
         if (Card.IsDisabled()) return false;
-        if (!isExchange) return activate_Card92731385_1 = true;
+        if (!isExchange) return activateBrimmingMere1 = true;
 
         int[] fusions = [WidowerOfTheWeir, InFullSpate, BrimmingMere];
         if (AllActivated() && !Bot.HasInGraveyard(fusions)) return false;
         if (ToSendByMere() is [var code, ..]) AI.SelectCard(code);
         else AI.SelectCard(WeakestFirst(Bot.GetMonsters()));
-        if (!activate_Card92731385_1 && Bot.HasInGraveyard(BrimmingMere)) AI.SelectNextCard(Bot.Graveyard.FindAll(IsMere));
+        if (!activateBrimmingMere1 && Bot.HasInGraveyard(BrimmingMere)) AI.SelectNextCard(Bot.Graveyard.FindAll(IsMere));
         if (MillersToSummon() is { } millers) AI.SelectNextCard(millers);
         else AI.SelectNextCard(fusions);
-        activate_Card92731385_2 = true;
+        activateBrimmingMere2 = true;
         return RecordSpecialSummon();
     }
 
@@ -61,9 +61,9 @@ public sealed partial class WeepwaterExecutor
         int[] gainFromGrave =
         [
             .. If(HasActive(Turnstile), Turnstile),
-            .. If(!activate_Card92731385_3 && !AllActivated(), BrimmingMere),
+            .. If(!activateBrimmingMere3 && !AllActivated(), BrimmingMere),
             .. If(HasMaterialFor(Flag.All), [.. Unfused(Wellspring, Trickle, SuddenShower)]),
-            .. If(!activate_Card73956664_1 && !AllActivated(), ChiefMourner),
+            .. If(!activateChiefMourner1 && !AllActivated(), ChiefMourner),
             .. If(Bot.GetGraveyardMonsters().Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
             .. If(Bot.HasInExtra(InFullSpate) && !Bot.HasInGraveyard(BrimmingMere), BrimmingMere),
             .. If(Bot.HasInExtra(Sundew) && !Bot.Graveyard.Exists(card => card.HasType(CardType.Fusion)), BrimmingMere),
@@ -76,24 +76,24 @@ public sealed partial class WeepwaterExecutor
     private List<ClientCard>? MillersToSummon()
     {
         if (AllActivated()) return null;
-        int[] codes = [.. If(!activate_Card74078255_1, Trickle), .. If(!activate_Card73956664_1, ChiefMourner)];
+        int[] codes = [.. If(!activateTrickle1, Trickle), .. If(!activateChiefMourner1, ChiefMourner)];
         return codes.SelectMany(code => new[] { CardsIdToClientCards([code], Bot.Graveyard), CardsIdToClientCards([code], Bot.Hand) })
             .FirstOrDefault(copies => copies.Count > 0);
     }
 
     /// <summary>Always revives itself, and negates unless it is negated itself.</summary>
-    private bool Card84330567Effect()
+    private bool InFullSpateEffect()
     {
         if (Card.Location != CardLocation.Grave) return !Card.IsDisabled();
-        activate_Card84330567_2 = true;
+        activateInFullSpate2 = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Always revives itself, and removes a card if there is a target.</summary>
-    private bool Card28226490Effect()
+    private bool WidowerOfTheWeirEffect()
     {
-        if (Card.Location != CardLocation.MonsterZone) return activate_Card28226490_2 = true;
-        activate_Card28226490_1 = true;
+        if (Card.Location != CardLocation.MonsterZone) return activateWidowerOfTheWeir2 = true;
+        activateWidowerOfTheWeir1 = true;
         return DestoryEnemyCard();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class WeepwaterExecutor
 {
     /// <summary>The fusion monsters: the Mere, In Full Spate, the Widower, the Sundew and the Turnstile.</summary>
     [Flags]
-    private enum Flag { Card92731385 = 1, Card84330567 = 2, Card28226490 = 4, Card69946549 = 8, Card94977269 = 16, All = 31 }
+    private enum Flag { UsesBrimmingMere = 1, UsesInFullSpate = 2, UsesWidowerOfTheWeir = 4, UsesSundew = 8, UsesTurnstile = 16, All = 31 }
 
     private List<ClientCard> MaterialPool() => [.. FaceupMonsters, .. GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot)];
 
@@ -24,12 +24,12 @@ public sealed partial class WeepwaterExecutor
         var pool = MaterialPool();
         var spare = pool.FindAll(card => !(card is { Id: InFullSpate, Location: CardLocation.MonsterZone } && !card.IsDisabled()));
         var extra = withFuser ? 1 : 0;
-        return (Asks(Flag.Card92731385, BrimmingMere) && CanMakeMere(spare, extra))
-            || (Asks(Flag.Card84330567, InFullSpate) && HasPartner(pool, BrimmingMere, IsWeepwaterMonster))
-            || (Asks(Flag.Card28226490, WidowerOfTheWeir) && HasPartner(spare, ChiefMourner, IsAqua))
-            || (Asks(Flag.Card69946549, Sundew)
+        return (Asks(Flag.UsesBrimmingMere, BrimmingMere) && CanMakeMere(spare, extra))
+            || (Asks(Flag.UsesInFullSpate, InFullSpate) && HasPartner(pool, BrimmingMere, IsWeepwaterMonster))
+            || (Asks(Flag.UsesWidowerOfTheWeir, WidowerOfTheWeir) && HasPartner(spare, ChiefMourner, IsAqua))
+            || (Asks(Flag.UsesSundew, Sundew)
                 && spare.Exists(card => card.HasType(CardType.Fusion) && (MainZoneCount < 5 || card.Location == CardLocation.MonsterZone)))
-            || (all && Asks(Flag.Card94977269, Turnstile) && pool.Exists(card => card.HasSetcode(GloamrigSet))
+            || (all && Asks(Flag.UsesTurnstile, Turnstile) && pool.Exists(card => card.HasSetcode(GloamrigSet))
                 && (withFuser || pool.Exists(card => Fusers.Contains(card.Id) && card.HasAttribute(CardAttribute.Dark))));
 
         bool Asks(Flag bit, int monster) => flag.HasFlag(bit) && Bot.HasInExtra(monster);
@@ -55,7 +55,7 @@ public sealed partial class WeepwaterExecutor
             else if (isOnField && card.Id != InFullSpate && makesRoom.Count == 0 && MainZoneCount >= 5) makesRoom.Add(card);
             else if (card.Location == CardLocation.Grave) (WaitsForOwnEffect(card, late) ? late : grave).Add(card);
             else if (card is { Location: CardLocation.Hand, Id: ChiefMourner }) hand.Insert(0, card);
-            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn && !activate_Card37961969_1 ? late : hand).Add(card);
+            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn && !activateSuddenShower1 ? late : hand).Add(card);
             else if (isOnField && IsMere(card) && card.IsDisabled()) late.Add(card);
             else if (isOnField && IsMere(card)) fusions.Insert(0, card);
             else if (isOnField && (card.Id is WidowerOfTheWeir or Sundew or InFullSpate || (card.Id == Turnstile && IsEnemyTurn))) fusions.Add(card);

@@ -21,9 +21,9 @@ public sealed partial class WeepwaterExecutor
         if (hint == HintMsg.FusionMaterial) return null;
         if (AI.HaveSelectedCards() && mcard_0.All(card => card == null) && !ran_fusion_mode_0.Contains(true)) return null;
         var prompt = new Prompt(cards, min, max);
-        if (pre_activate_Card77103950)
+        if (preActivateWeepwaterVale)
         {
-            pre_activate_Card77103950 = false;
+            preActivateWeepwaterVale = false;
             return Answer(prompt, prompt.Matching(GetCardsIdSendToHand()));
         }
 
@@ -39,7 +39,7 @@ public sealed partial class WeepwaterExecutor
             HintMsg.SpSummon when cards.Any(card => card.Location == CardLocation.Grave && (card.Level == 2 || card.LinkCount == 2)) =>
                 AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
             HintMsg.Faceup when cards.Any(card => card.Controller == 1) => SelectSundewTarget(prompt),
-            HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chain_Card74920585)]),
+            HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chainWetBlanket)]),
             _ when prompt.HasIn(CardLocation.Deck) && Duel.GetCurrentSolvingChainCard()?.Id == BrimmingMere => SelectForMere(prompt),
             _ => SelectFusionMonster(prompt, hint, cancelable),
         };
@@ -70,8 +70,8 @@ public sealed partial class WeepwaterExecutor
         var meres = prompt.Matching(BrimmingMere);
         if (meres.Count > 0 && WantsMereToMill()) return meres;
         if (HasMaterialFor(Flag.All) && StartersOfAFusion(prompt, meres) is [_, ..] starters) return starters;
-        if (!activate_Card28226490_2 && IsCanSpSummon() && prompt.Has(WidowerOfTheWeir)) return prompt.Matching(WidowerOfTheWeir);
-        if (!activate_Card84330567_2 && IsCanSpSummon() && prompt.Has(InFullSpate)) return prompt.Matching(InFullSpate);
+        if (!activateWidowerOfTheWeir2 && IsCanSpSummon() && prompt.Has(WidowerOfTheWeir)) return prompt.Matching(WidowerOfTheWeir);
+        if (!activateInFullSpate2 && IsCanSpSummon() && prompt.Has(InFullSpate)) return prompt.Matching(InFullSpate);
         return
         [
             .. prompt.Cards.Where(card => card.Location == CardLocation.SpellZone),
@@ -81,7 +81,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>True if the Mere should go to the graveyard, to mill the deck for a fuser that has material.</summary>
-    private bool WantsMereToMill() => !activate_Card92731385_3 && FusionDeckCheck() && IsShouldSummonFusion(withFuser: true);
+    private bool WantsMereToMill() => !activateBrimmingMere3 && FusionDeckCheck() && IsShouldSummonFusion(withFuser: true);
 
     /// <summary>
     /// Lists the copies of a fuser, or of the Chief Mourner, which sends one; those in the hand first, unless a monster zone has to be cleared.
@@ -89,7 +89,7 @@ public sealed partial class WeepwaterExecutor
     private List<ClientCard> StartersOfAFusion(Prompt prompt, List<ClientCard> otherwise)
     {
         var mourner = prompt.Cards.FirstOrDefault(card => card is { Id: ChiefMourner, Location: CardLocation.Hand });
-        var canMourn = !activate_Card73956664_2
+        var canMourn = !activateChiefMourner2
             && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(card => card != mourner && IsWeepwater(card)) && FusionDeckCheck()));
         int[] codes = [.. Unfused(Fusers).Where(prompt.Has), .. If(canMourn, ChiefMourner)];
         if (codes.Length == 0) return otherwise;
@@ -99,41 +99,41 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> ToSendFromHand(Prompt prompt)
     {
-        int[] fusers = [.. If(activate_Card572850_1, Wellspring), .. If(summoned, Trickle), SuddenShower, Trickle, Wellspring];
+        int[] fusers = [.. If(activateWellspring1, Wellspring), .. If(summoned, Trickle), SuddenShower, Trickle, Wellspring];
         var wanted = prompt.Matching(
         [
-            .. If(!activate_Card62320425_2, AngelWithABarrow),
-            .. If(!activate_Card25926710_2, AngelWithASpade),
+            .. If(!activateAngelWithABarrow2, AngelWithABarrow),
+            .. If(!activateAngelWithASpade2, AngelWithASpade),
             .. If(IsShouldSummonFusion(withFuser: true), [.. Unfused(fusers)]),
             .. If(Enemy.GetSpellCount() > 0, WickerDragon),
             .. If(Bot.Deck.Count > 0, StrawBeast),
             .. If(Enemy.Graveyard.Count > 0, TinOwl),
-            .. If(!activate_Card40177746 && Bot.Graveyard.Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            .. If(!activateCherubFallenOffTheFont && Bot.Graveyard.Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
             .. If(!HoldsCounterCherub || Bot.Hand.Count(card => card.HasRace(CardRace.Fairy)) > 2, AngelWithARake, AngelWithABroom),
             .. If(IsInDeck(WetBlanket), DrippingEaves),
             WetBlanket,
-            .. If(!activate_Card73956664_2, ChiefMourner),
+            .. If(!activateChiefMourner2, ChiefMourner),
             .. If(prompt.Cards.All(card => card.HasRace(CardRace.Fairy)), CherubWhoShutsTheHymnal, CherubWhoSaysHush),
         ]);
         if (wanted.Count > 0) return wanted;
 
         int[] kept =
-            [CherubWhoSaysHush, CherubWhoShutsTheHymnal, .. If(!summoned, CherubWhoGivesTheNote), .. If(!summoned && !activate_Card37961969_1, Trickle)];
+            [CherubWhoSaysHush, CherubWhoShutsTheHymnal, .. If(!summoned, CherubWhoGivesTheNote), .. If(!summoned && !activateSuddenShower1, Trickle)];
         var spare = WeakestFirst(prompt.Cards.Where(card => !kept.Contains(card.Id)));
         return spare.Count > 0 ? spare : [prompt.Cards[^1]];
     }
 
     private List<ClientCard> ToSendFromDeck(Prompt prompt)
     {
-        var canBarrow = !activate_Card62320425_2 && prompt.Has(AngelWithABarrow) && !AllActivated();
-        var canSpade = !activate_Card25926710_2 && !AllActivated();
+        var canBarrow = !activateAngelWithABarrow2 && prompt.Has(AngelWithABarrow) && !AllActivated();
+        var canSpade = !activateAngelWithASpade2 && !AllActivated();
         var wanted = prompt.Matching(
         [
             .. If(canBarrow && canSpade && Bot.HasInHand(AngelWithABarrow), AngelWithASpade),
             .. If(canBarrow, AngelWithABarrow),
             .. If(canSpade, AngelWithASpade),
             .. If(EnemyTargets.Count > 0, AuntWhoSlamsTheDoor),
-            .. If(!activate_Card40177746 && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            .. If(!activateCherubFallenOffTheFont && HasCounterCherubInDeck, CherubFallenOffTheFont),
             AngelWithARake, AngelWithABroom,
             .. If(HasMaterialFor(Flag.All), [.. Unfused(SuddenShower, Trickle, Wellspring)]),
             WetBlanket,
@@ -186,21 +186,21 @@ public sealed partial class WeepwaterExecutor
     {
         int[] useful =
         [
-            .. If(!activate_Card74078255_1 && IsShouldSummonFusion(withFuser: false, all: true) && FusionDeckCheck(), Trickle),
+            .. If(!activateTrickle1 && IsShouldSummonFusion(withFuser: false, all: true) && FusionDeckCheck(), Trickle),
             .. If(Bot.HasInExtra(AuntWhoSlamsTheDoor) && EnemyTargets.Count > 0, CherubWhoGivesTheNote),
             .. If(HasLargeLinkLeft, Courier),
         ];
         if (!useful.Any(prompt.Has)) return RevivedOtherwise;
-        return [.. If(!activate_Card92919429 && FusionDeckCheck() && CanSendDigger, CherubWhoGivesTheNote), .. useful];
+        return [.. If(!activateCherubWhoGivesTheNote && FusionDeckCheck() && CanSendDigger, CherubWhoGivesTheNote), .. useful];
     }
 
     private int[] ToReviveInOwnTurn(Prompt prompt)
     {
         int[] useful =
         [
-            .. If(!activate_Card74078255_1 && IsCanFusionSummon(), Trickle),
-            .. If(!activate_Card92919429, CherubWhoGivesTheNote),
-            .. If(!activate_Card74078255_1, Trickle),
+            .. If(!activateTrickle1 && IsCanFusionSummon(), Trickle),
+            .. If(!activateCherubWhoGivesTheNote, CherubWhoGivesTheNote),
+            .. If(!activateTrickle1, Trickle),
             .. If(HasLargeLinkLeft, Courier),
         ];
         return useful.Any(prompt.Has) ? useful : RevivedOtherwise;
@@ -208,9 +208,9 @@ public sealed partial class WeepwaterExecutor
 
     private IList<ClientCard>? SelectSundewTarget(Prompt prompt)
     {
-        if (chain_Card69946549 == null || !prompt.Cards.Contains(chain_Card69946549)) return null;
-        e_Card69946549_cards.Add(chain_Card69946549);
-        return Answer(prompt, [chain_Card69946549]);
+        if (chainSundew == null || !prompt.Cards.Contains(chainSundew)) return null;
+        eSundewCards.Add(chainSundew);
+        return Answer(prompt, [chainSundew]);
     }
 
     /// <summary>Selects the card that the Mere takes from the deck, and decides where it goes.</summary>
@@ -218,7 +218,7 @@ public sealed partial class WeepwaterExecutor
     {
         var (codes, toHand) = (IsEnemyTurn ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))
             .FirstOrDefault(row => row.Codes.Any(prompt.Has), ([], true));
-        Card92731385tohand = toHand || (spsummoned && HasActive(Turnstile));
+        BrimmingMereTohand = toHand || (spsummoned && HasActive(Turnstile));
         return AnswerIfAny(prompt, prompt.Matching(codes));
     }
 
@@ -228,8 +228,8 @@ public sealed partial class WeepwaterExecutor
         return
         [
             (If(IsShouldSummonFusion(withFuser: true, all: true), [.. NotInHand(fusers), .. fusers]), false),
-            (If(!activate_Card37961969_1, NotInHand(SuddenShower)), true),
-            (If(!activate_Card73956664_2 && Bot.Hand.Exists(IsWeepwater), ChiefMourner), false),
+            (If(!activateSuddenShower1, NotInHand(SuddenShower)), true),
+            (If(!activateChiefMourner2 && Bot.Hand.Exists(IsWeepwater), ChiefMourner), false),
             ([WetBlanket], false),
             (NotInHand(WeepwaterVale, Wellspring, Trickle, ChiefMourner, DrippingEaves), true),
         ];
@@ -239,12 +239,12 @@ public sealed partial class WeepwaterExecutor
     {
         var starters = NotInHand(
         [
-            .. If(!activate_Card572850_1 && !AllActivated(), Wellspring),
-            .. If(!activate_Card74078255_1 && !AllActivated(), Trickle),
+            .. If(!activateWellspring1 && !AllActivated(), Wellspring),
+            .. If(!activateTrickle1 && !AllActivated(), Trickle),
             SuddenShower,
-            .. If(!activate_Card73956664_1, ChiefMourner),
+            .. If(!activateChiefMourner1, ChiefMourner),
         ]);
-        var hasNothingToSummon = !activate_Card92731385_2 && !GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot).Exists(IsWeepwaterMonster);
+        var hasNothingToSummon = !activateBrimmingMere2 && !GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot).Exists(IsWeepwaterMonster);
         return
         [
             (starters.Any(prompt.Has) ? starters : If(hasNothingToSummon, Wellspring, Trickle, ChiefMourner, SuddenShower), true),

@@ -14,10 +14,10 @@ public sealed partial class WeepwaterExecutor
     {
         var isVale = Card.IsCode(WeepwaterVale);
         var isMereAboutToAct = on_chaining_cards.Exists(card => card.Controller == 0 && IsMere(card) && !card.IsDisabled());
-        if (isVale && !IsEnemyTurn && !isMereAboutToAct && Bot.HasInMonstersZone(BrimmingMere) && !activate_Card92731385_3 && !AllActivated())
+        if (isVale && !IsEnemyTurn && !isMereAboutToAct && Bot.HasInMonstersZone(BrimmingMere) && !activateBrimmingMere3 && !AllActivated())
         {
             AI.SelectCard(Bot.GetMonsters().Where(IsMere).OrderByDescending(card => card.IsDisabled()).ToList());
-            return activate_Card77103950_2 = true;
+            return activateWeepwaterVale2 = true;
         }
 
         ClientCard?[] threats = [Util.GetProblematicEnemyMonster(0, canBeTarget: true), Util.GetBestEnemySpell(onlyFaceup: true)];
@@ -27,7 +27,7 @@ public sealed partial class WeepwaterExecutor
         if (targets.Count == 0) return false;
         tgcard = targets[0];
         AI.SelectCard(targets);
-        activate_Card77103950_2 |= isVale;
+        activateWeepwaterVale2 |= isVale;
         return true;
     }
 
@@ -37,24 +37,24 @@ public sealed partial class WeepwaterExecutor
     private bool SpellActivate() => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
     /// <summary>Activates the Eaves. Their effects belong to a later row of the table.</summary>
-    private bool Card6767771Effect_1() => SpellActivate();
+    private bool DrippingEavesEffect1() => SpellActivate();
 
     /// <summary>Activates the Vale. Its effect removes a card, unless the Widower was just activated and does so.</summary>
-    private bool Card77103950Effect() => SpellActivate() || (Util.GetLastChainCard() is not { Controller: 0, Id: WidowerOfTheWeir } && DestoryEnemyCard());
+    private bool WeepwaterValeEffect() => SpellActivate() || (Util.GetLastChainCard() is not { Controller: 0, Id: WidowerOfTheWeir } && DestoryEnemyCard());
 
     /// <summary>Negates an enemy monster, or sends a monster of the bot that gains from it to the graveyard.</summary>
-    private bool Card74920585Effect()
+    private bool WetBlanketEffect()
     {
         if (SpellActivate() || Card.Location != CardLocation.SpellZone) return true;
         if (ChainedEnemyMonster() is { } chained)
         {
-            if (_Card69946549 != null && IsFaceupMonster(_Card69946549) && e_Card69946549_cards.Contains(chained)) return false;
-            chain_Card74920585 = chained;
+            if (sundew != null && IsFaceupMonster(sundew) && eSundewCards.Contains(chained)) return false;
+            chainWetBlanket = chained;
             return true;
         }
         if ((!IsEnemyTurn && Duel.Phase != DuelPhase.End) || Duel.LastChainPlayer == 0 || IsFuserInChain) return false;
         if (!HasMonsterWorthSending() || !IsCanSpSummon()) return false;
-        chain_Card74920585 = FaceupEnemies.Where(card => !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
+        chainWetBlanket = FaceupEnemies.Where(card => !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
         return true;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class WeepwaterExecutor
     private bool HasMonsterWorthSending() =>
         (Bot.HasInMonstersZone(BrimmingMere, faceUp: true) && WantsMereToMill() && Bot.GetMonsterCount() < 3)
         || (IsCanFusionSummon() && Bot.HasInMonstersZone(Fusers))
-        || (!activate_Card73956664_2 && Bot.HasInMonstersZone(ChiefMourner) && IsShouldSummonFusion(withFuser: true)
+        || (!activateChiefMourner2 && Bot.HasInMonstersZone(ChiefMourner) && IsShouldSummonFusion(withFuser: true)
             && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(IsWeepwater) && HasinZoneKeyCard(CardLocation.Deck))));
 
     /// <summary>Sets traps and quick-play spells, but no second Wet Blanket.</summary>

@@ -15,15 +15,15 @@ public sealed partial class WeepwaterExecutor
     private bool IsLastLinkOwn => Util.GetLastChainCard() is { Controller: 0 };
 
     /// <summary>True if an angel that mills both decks is in the deck and its effect is unused.</summary>
-    private bool CanSendDigger => (!activate_Card25926710_2 && IsInDeck(AngelWithASpade)) || (!activate_Card62320425_2 && IsInDeck(AngelWithABarrow));
+    private bool CanSendDigger => (!activateAngelWithASpade2 && IsInDeck(AngelWithASpade)) || (!activateAngelWithABarrow2 && IsInDeck(AngelWithABarrow));
 
     private List<ClientCard> EnemyTargets => GetZoneCards(CardLocation.Onfield, Enemy).FindAll(card => !card.IsShouldNotBeTarget());
 
     private bool HasFused(int fuser) => fuser switch
     {
-        Wellspring => activate_Card572850_2,
-        SuddenShower => activate_Card37961969_2,
-        _ => activate_Card74078255_2,
+        Wellspring => activateWellspring2,
+        SuddenShower => activateSuddenShower2,
+        _ => activateTrickle2,
     };
 
     /// <summary>True if milling can still start a fusion this turn.</summary>
@@ -52,14 +52,14 @@ public sealed partial class WeepwaterExecutor
     /// <summary>Lists the codes to search for, the most wanted first.</summary>
     private int[] GetCardsIdSendToHand()
     {
-        var wantsWellspring = !activate_Card572850_1 && Lacks(Wellspring);
-        var wantsShower = !activate_Card37961969_1 && Lacks(SuddenShower);
+        var wantsWellspring = !activateWellspring1 && Lacks(Wellspring);
+        var wantsShower = !activateSuddenShower1 && Lacks(SuddenShower);
         return
         [
             .. If(wantsShower && (IsEnemyTurn || (Duel.Phase == DuelPhase.End && !AllActivated())), SuddenShower),
             .. If(wantsWellspring && Bot.Hand.Exists(card => card.IsMonster()), Wellspring),
-            .. If(!activate_Card74078255_1 && Lacks(Trickle) && (!summoned || !activate_Card92731385_2), Trickle),
-            .. If(!activate_Card73956664_1 && Lacks(ChiefMourner), ChiefMourner),
+            .. If(!activateTrickle1 && Lacks(Trickle) && (!summoned || !activateBrimmingMere2), Trickle),
+            .. If(!activateChiefMourner1 && Lacks(ChiefMourner), ChiefMourner),
             .. If(wantsWellspring, Wellspring),
             .. If(wantsShower, SuddenShower),
             Wellspring, Trickle, SuddenShower, ChiefMourner,

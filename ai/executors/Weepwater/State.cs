@@ -8,27 +8,27 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class WeepwaterExecutor
 {
     // Effects used this turn. For the three fusers, _1 is the effect that mills and _2 the fusion.
-    private bool activate_Card572850_1, activate_Card572850_2;
-    private bool activate_Card37961969_1, activate_Card37961969_2;
-    private bool activate_Card74078255_1, activate_Card74078255_2;
-    private bool activate_Card73956664_1, activate_Card73956664_2;
-    private bool activate_Card92731385_1, activate_Card92731385_2, activate_Card92731385_3;
-    private bool activate_Card28226490_1, activate_Card28226490_2, activate_Card84330567_2;
-    private bool activate_Card62320425_2, activate_Card25926710_2, activate_Card77103950_2, activate_Card40177746, activate_Card92919429;
-    private bool summoned, spsummoned, Card92731385_summoned, summon_Card27381364;
+    private bool activateWellspring1, activateWellspring2;
+    private bool activateSuddenShower1, activateSuddenShower2;
+    private bool activateTrickle1, activateTrickle2;
+    private bool activateChiefMourner1, activateChiefMourner2;
+    private bool activateBrimmingMere1, activateBrimmingMere2, activateBrimmingMere3;
+    private bool activateWidowerOfTheWeir1, activateWidowerOfTheWeir2, activateInFullSpate2;
+    private bool activateAngelWithABarrow2, activateAngelWithASpade2, activateWeepwaterVale2, activateCherubFallenOffTheFont, activateCherubWhoGivesTheNote;
+    private bool summoned, spsummoned, BrimmingMereSummoned, summonSparkThatFetchesItsFriends;
 
     /// <summary>True if the card that the Mere takes from the deck goes to the hand, false for the graveyard.</summary>
-    private bool Card92731385tohand = true;
+    private bool BrimmingMereTohand = true;
 
     /// <summary>True if the next card prompt is the Vale's search.</summary>
-    private bool pre_activate_Card77103950;
+    private bool preActivateWeepwaterVale;
 
     /// <summary>The bot's Sundew, and the enemy monsters that it negates.</summary>
-    private ClientCard? _Card69946549;
-    private readonly List<ClientCard> e_Card69946549_cards = [];
+    private ClientCard? sundew;
+    private readonly List<ClientCard> eSundewCards = [];
 
     /// <summary>The targets chosen for the Sundew and the Wet Blanket.</summary>
-    private ClientCard? chain_Card69946549, chain_Card74920585;
+    private ClientCard? chainSundew, chainWetBlanket;
 
     /// <summary>The monster in the zone that the next link monster will take.</summary>
     private ClientCard? link_card;
@@ -43,16 +43,16 @@ public sealed partial class WeepwaterExecutor
 
     public override void OnNewTurn()
     {
-        _Card69946549 ??= Bot.ExtraDeck.Find(card => card.Id == Sundew);
-        if (_Card69946549 != null && !IsFaceupMonster(_Card69946549)) e_Card69946549_cards.Clear();
-        e_Card69946549_cards.RemoveAll(card => !IsFaceupMonster(card));
+        sundew ??= Bot.ExtraDeck.Find(card => card.Id == Sundew);
+        if (sundew != null && !IsFaceupMonster(sundew)) eSundewCards.Clear();
+        eSundewCards.RemoveAll(card => !IsFaceupMonster(card));
 
-        activate_Card572850_1 = activate_Card572850_2 = activate_Card37961969_1 = activate_Card37961969_2 = false;
-        activate_Card74078255_1 = activate_Card74078255_2 = activate_Card73956664_1 = activate_Card73956664_2 = false;
-        activate_Card92731385_1 = activate_Card92731385_2 = activate_Card92731385_3 = false;
-        activate_Card28226490_1 = activate_Card28226490_2 = activate_Card84330567_2 = false;
-        activate_Card62320425_2 = activate_Card25926710_2 = activate_Card77103950_2 = activate_Card40177746 = activate_Card92919429 = false;
-        summoned = spsummoned = Card92731385_summoned = summon_Card27381364 = false;
+        activateWellspring1 = activateWellspring2 = activateSuddenShower1 = activateSuddenShower2 = false;
+        activateTrickle1 = activateTrickle2 = activateChiefMourner1 = activateChiefMourner2 = false;
+        activateBrimmingMere1 = activateBrimmingMere2 = activateBrimmingMere3 = false;
+        activateWidowerOfTheWeir1 = activateWidowerOfTheWeir2 = activateInFullSpate2 = false;
+        activateAngelWithABarrow2 = activateAngelWithASpade2 = activateWeepwaterVale2 = activateCherubFallenOffTheFont = activateCherubWhoGivesTheNote = false;
+        summoned = spsummoned = BrimmingMereSummoned = summonSparkThatFetchesItsFriends = false;
         base.OnNewTurn();
     }
 
@@ -79,14 +79,14 @@ public sealed partial class WeepwaterExecutor
 
     public override bool OnSelectYesNo(int desc)
     {
-        if (desc == AIUtil.GetStringId(WeepwaterVale, 0)) pre_activate_Card77103950 = true;
+        if (desc == AIUtil.GetStringId(WeepwaterVale, 0)) preActivateWeepwaterVale = true;
         return base.OnSelectYesNo(desc);
     }
 
     public override int OnSelectOption(IList<int> options)
     {
         if (options.Count != 2 || !options.Contains(SystemText.AddToHand)) return base.OnSelectOption(options);
-        return Card92731385tohand ? 0 : 1;
+        return BrimmingMereTohand ? 0 : 1;
     }
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) => (player, location) switch

@@ -22,7 +22,8 @@ public sealed partial class XerunetExecutor
     private bool CanBeMaterial(ClientCard card) => !(card.IsCode(CardId.XerunetSundial) && summonThisTurn.Contains(card));
 
     /// <summary>True if a monster of this attribute could use its effects. The Shaft's summon prevents that for the rest of the turn.</summary>
-    private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) => IsMonsterUsable(attribute, ignore41) && !card56506740SpSummonEffectResolved;
+    private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) =>
+        IsMonsterUsable(attribute, ignore41) && !deepseamShaftSpSummonEffectResolved;
 
     /// <summary>Pre-loads two materials. False if one is missing.</summary>
     private bool SummonWith(ClientCard? first, ClientCard? second)
@@ -33,14 +34,14 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the Bear if its effects are usable, or against an enemy monster that it beats.</summary>
-    private bool Card97800311SpSummon()
+    private bool XerunetGatepostBearSpSummon()
     {
-        if (!Card97800311SpSummonCheck()) return false;
+        if (!XerunetGatepostBearSpSummonCheck()) return false;
         AI.SelectMaterials([.. TrapMonsters.SelectMany(id => FaceupMonsters.Where(card => card.IsCode(id)).Take(1))], HintMsg.Release);
         return true;
     }
 
-    private bool Card97800311SpSummonCheck()
+    private bool XerunetGatepostBearSpSummonCheck()
     {
         if (IsEnemyTurn) return false;
         var canSetTrap = IsMonsterUsable(CardAttribute.Earth) && Bot.GetSpellCountWithoutField() <= 4
@@ -49,7 +50,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Always sets a trap; destroys a card if there is a target.</summary>
-    private bool Card97800311Activate()
+    private bool XerunetGatepostBearActivate()
     {
         if (IsNegated || (!IsEffect(0) && GetNormalEnemyTargetList(true, false, CardType.Monster).Count == 0)) return false;
         (IsEffect(0) ? activatedCard978003111stList : activatedCard978003112ndList).Add(Card);
@@ -73,17 +74,17 @@ public sealed partial class XerunetExecutor
     private int? PreferredSynchro()
     {
         var windWorks = CheckWhetherCanActivateMonsterEffect(CardAttribute.Wind);
-        var dameCanDestroy = windWorks && !card56506740SpSummonEffectResolved;
+        var dameCanDestroy = windWorks && !deepseamShaftSpSummonEffectResolved;
         if (IsOutmatched && EnemyBestPower > 3000 && !dameCanDestroy && Duel is { Phase: DuelPhase.Main1, Turn: >= 2 })
             return 3000 + ReeveBonus < EnemyBestPower ? null : CardId.EdgeauraReeveOfTheColdTarn;
         return windWorks ? CardId.DameOfTheGorseHunt : CardId.EdgeauraReeveOfTheColdTarn;
     }
 
     /// <summary>Banishes a card whenever possible.</summary>
-    private bool Card96633955Activate() => !IsNegated && RecordUse();
+    private bool EdgeauraReeveOfTheColdTarnActivate() => !IsNegated && RecordUse();
 
     /// <summary>Negates an effect. While ahead, not one that draws cards, and never one that negates the Dame herself.</summary>
-    private bool Card84815190NegateEffect()
+    private bool DameOfTheGorseHuntNegateEffect()
     {
         if (!IsEffect(1) || IsNegated || !CheckLastChainShouldNegated()) return false;
         var last = Duel.CurrentChain[^1];
@@ -97,29 +98,29 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Destroys a card if there is a target. Never returns to the extra deck in the standby phase.</summary>
-    private bool Card84815190Activate() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
+    private bool DameOfTheGorseHuntActivate() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
 
     /// <summary>Gains attack whenever possible.</summary>
-    private bool Card26096328Activate() => !IsNegated;
+    private bool SteamPloughOfTenParishesActivate() => !IsNegated;
 
     /// <summary>Summons the Plough against an enemy monster that only it beats.</summary>
-    private bool Card26096328SpSummon() => Card26096328SpSummonCheck();
+    private bool SteamPloughOfTenParishesSpSummon() => SteamPloughOfTenParishesSpSummonCheck();
 
-    private bool Card26096328SpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
+    private bool SteamPloughOfTenParishesSpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
 
     /// <summary>Activates if there is a spell or trap to destroy.</summary>
-    private bool Card38354018Activate() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
+    private bool QuarryGunActivate() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
 
     /// <summary>Summons the Quarry Gun as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
-    private bool Card38354018SpSummon() =>
-        (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? Card26096328SpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
+    private bool QuarryGunSpSummon() =>
+        (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? SteamPloughOfTenParishesSpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
         || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList().Count > 0);
 
     /// <summary>Summons the Bailiff if the bot has fewer cards and gains from clearing the field.</summary>
-    private bool Card46772449Summon() =>
+    private bool HollowVigilBailiffSummon() =>
         IsMonsterUsable(CardAttribute.Light) && Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
 
-    private bool Card29301450SummonCheck(bool ignoreMaterialCheck)
+    private bool NightPorterOfTheHaltSummonCheck(bool ignoreMaterialCheck)
     {
         if (!WillHaveEffects(CardAttribute.Dark, ignore41: true)) return false;
         if (GetProblematicEnemyCardList(true, !Util.IsTurn1OrMain2(), CardType.Monster).Count == 0
@@ -128,11 +129,11 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the Night Porter against a dangerous card, or after the battle from monsters that can be spared.</summary>
-    private bool Card29301450Summon()
+    private bool NightPorterOfTheHaltSummon()
     {
         if (!IsMonsterUsable(CardAttribute.Dark, ignore41: true)) return false;
         var afterBattle = Util.IsTurn1OrMain2();
-        if (!Card29301450SummonCheck(false) && !(afterBattle && Enemy.GetFieldCount() + Enemy.Graveyard.Count > 0)) return false;
+        if (!NightPorterOfTheHaltSummonCheck(false) && !(afterBattle && Enemy.GetFieldCount() + Enemy.Graveyard.Count > 0)) return false;
 
         ClientCard? extra = null, other = null;
         foreach (var card in LinkMaterials.Where(card => !(afterBattle && card.IsCode(Bosses))))
@@ -145,7 +146,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Banishes any target, or takes one of the bot's monsters that is targeted or outmatched off the field.</summary>
-    private bool Card29301450Activate()
+    private bool NightPorterOfTheHaltActivate()
     {
         if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && RecordUse();
         if (!IsEffect(1) || (Bot.GetMonsters().Find(Duel.ChainTargets.Contains) ?? OutmatchedAttacker()) is not { } own) return false;
@@ -153,7 +154,7 @@ public sealed partial class XerunetExecutor
             ? Bot.GetMonsters().Exists(card => card != own)
             : GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null;
         if (!hasSecond) return false;
-        Card29301450RemoveStep = 1;
+        NightPorterOfTheHaltRemoveStep = 1;
         return RecordUse(1);
     }
 
@@ -161,22 +162,22 @@ public sealed partial class XerunetExecutor
         IsEnemyTurn && Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest
         && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null;
 
-    private bool Card1528054SummonCheck(bool ignoreMaterialCheck) =>
+    private bool XerunetSundialSummonCheck(bool ignoreMaterialCheck) =>
         WillHaveEffects(CardAttribute.Light, ignore41: true) && GetProblematicEnemyCardList(true, false, CardType.Monster).Count == 0
         && CheckRemainInDeck(CardId.XerunetStoneCat) > 0 && !Bot.HasInHand(CardId.XerunetStoneCat) && !HasSet(CardId.XerunetStoneCat)
         && !WasUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
 
     /// <summary>Summons the Sundial to set a trap monster if there is no threat, from monsters that can be spared.</summary>
-    private bool Card1528054Summon()
+    private bool XerunetSundialSummon()
     {
-        if (!Card1528054SummonCheck(false)) return false;
+        if (!XerunetSundialSummonCheck(false)) return false;
         var materials = FaceupMonsters.Where(card => card.IsCode(CardId.XerunetColossus)).Take(1)
             .Union(LinkMaterials.Where(card => !card.IsCode([.. Bosses, CardId.HollowVigilBailiff]))).ToList();
         return materials is [var first, var second, ..] && SummonWith(first, second);
     }
 
     /// <summary>Always sets a trap; destroys a spell or trap if there is one.</summary>
-    private bool Card1528054Activate()
+    private bool XerunetSundialActivate()
     {
         if (IsNegated) return false;
         if (ActivateDescription == -1 || IsEffect(0)) return RecordUse();
@@ -184,14 +185,14 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Links a normal monster into the Spider, if a link summon lacks an effect monster.</summary>
-    private bool Card98978921Summon()
+    private bool SpiderInTheLedgerSummon()
     {
         if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
         if (Bot.HasInExtra(CardId.NightPorterOfTheHalt))
         {
-            if (Card29301450SummonCheck(false)) return false;
-            if (Card29301450SummonCheck(true)) return true;
+            if (NightPorterOfTheHaltSummonCheck(false)) return false;
+            if (NightPorterOfTheHaltSummonCheck(true)) return true;
         }
-        return Bot.HasInExtra(CardId.XerunetSundial) && !Card1528054SummonCheck(false) && Card1528054SummonCheck(true);
+        return Bot.HasInExtra(CardId.XerunetSundial) && !XerunetSundialSummonCheck(false) && XerunetSundialSummonCheck(true);
     }
 }

@@ -10,21 +10,21 @@ public sealed partial class XerunetExecutor
     private bool IsSetCard => Card.Location == CardLocation.SpellZone && Card.IsFacedown();
 
     /// <summary>Searches from the hand; on the field it needs a target.</summary>
-    private bool Card60411677Activate() => Card.Location == CardLocation.Hand
+    private bool XerunetColossusActivate() => Card.Location == CardLocation.Hand
         ? !IsNegated && RecordUse()
         : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
 
     /// <summary>Summons the Colossus once its search from the hand is used or pointless.</summary>
-    private bool Card60411677SpSummon()
+    private bool XerunetColossusSpSummon()
     {
         if (CheckShouldNoMoreSpSummon(CardLocation.Grave)) return false;
         if (Duel.MainPhase.ActivableCards.Contains(Card) && !(IsNegated && CheckWhetherWillbeRemoved())) return false;
-        card60411677SpSummoningStep = 1;
+        xerunetColossusSpSummoningStep = 1;
         return true;
     }
 
     /// <summary>Tributes itself only after the battle, and only if no Shaft can use it as synchro material.</summary>
-    private bool Card63198739Activate()
+    private bool DeepseamWhelpActivate()
     {
         if (Card.Location == CardLocation.Grave || !IsEffect(1)) return !IsNegated;
         if (!Util.IsTurn1OrMain2()) return false;
@@ -34,7 +34,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Searches whenever possible.</summary>
-    private bool Card97522863Activate() => !IsNegated && CanSearch;
+    private bool XerunetGardenerActivate() => !IsNegated && CanSearch;
 
     /// <summary>Uses the normal summon only if it leads to more cards or to a synchro summon.</summary>
     private bool Level4MonsterSummon()
@@ -77,7 +77,7 @@ public sealed partial class XerunetExecutor
             || (!WasUsed(CardId.DeepseamShaft + 1) && HasWorkingShaft));
 
     /// <summary>Draws two cards whenever possible.</summary>
-    private bool Card49238328Activate()
+    private bool CurtainsDrawnEarlyActivate()
     {
         if (IsNegated) return false;
         AI.SelectOption(1);
@@ -85,10 +85,10 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Searches whenever possible.</summary>
-    private bool Card73628505Activate() => !IsNegated && Place();
+    private bool AskTheWayToTheFairActivate() => !IsNegated && Place();
 
     /// <summary>Activates the Cave-In against a threat or before it is lost. Sets it again from the graveyard if it can be paid for.</summary>
-    private bool Card29095457Activate()
+    private bool DeepseamCaveInActivate()
     {
         if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
         var canPay = Bot.HasInHand([CardId.DeepseamShaft, CardId.DeepseamWhelp]) || Bot.HasInSpellZone(TrapMonsters)
@@ -106,10 +106,10 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Activates the Shaft if its search or its summon is useful.</summary>
-    private bool Card56506740Activate() =>
-        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && Card56506740ActivateCheck() && Place() && RecordUse();
+    private bool DeepseamShaftActivate() =>
+        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && DeepseamShaftActivateCheck() && Place() && RecordUse();
 
-    private bool Card56506740ActivateCheck()
+    private bool DeepseamShaftActivateCheck()
     {
         if (CheckWhetherNegated(true, true, CardType.Spell)) return false;
         if (HasWorkingShaft) return CanSearch && (IsSetCard || WantsShaftSearch());
@@ -135,17 +135,17 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the Sleeper, unless the opponent would draw two cards for it.</summary>
-    private bool Card56506740SpSummon()
+    private bool DeepseamShaftSpSummon()
     {
-        if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !Card56506740SpSummonCheck()) return false;
-        activatingCard56506740SpSummonEffect = true;
+        if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !DeepseamShaftSpSummonCheck()) return false;
+        activatingDeepseamShaftSpSummonEffect = true;
         return RecordUse(1);
     }
 
-    private bool Card56506740SpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
+    private bool DeepseamShaftSpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
 
     /// <summary>Always searches. Activates the card to set a trap monster, or for the search alone if all zones are full.</summary>
-    private bool Card69299029Activate()
+    private bool XerunetStatueWalkActivate()
     {
         if (IsNegated) return false;
         if (IsEffect(0)) return RecordUse(1);

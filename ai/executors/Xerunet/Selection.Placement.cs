@@ -8,7 +8,7 @@ public sealed partial class XerunetExecutor
 {
     private const int GavelPrice = 1500;
 
-    private static readonly int[] card78114463BanishIdList =
+    private static readonly int[] gavelBeforeBreakfastBanishIdList =
         [_CardId.GustOverTheTor, 63166095, 9726840, 5380979, 92714517, 6153210, 32548318, 30271097, 45171524, 81560239];
 
     public override int OnSelectOption(IList<int> options)
@@ -17,7 +17,8 @@ public sealed partial class XerunetExecutor
         var forbid = options.IndexOf(AIUtil.GetStringId(CardId.GavelBeforeBreakfast, 1));
         var banish = options.IndexOf(AIUtil.GetStringId(CardId.GavelBeforeBreakfast, 2));
         if (forbid >= 0 && banish >= 0)
-            return Duel.CurrentChain is [.., var answered, _] && (WantsOwnCopy(answered.Id) || answered.IsCode(card78114463BanishIdList)) ? banish : forbid;
+            return Duel.CurrentChain is [.., var answered, _] && (WantsOwnCopy(answered.Id) || answered.IsCode(gavelBeforeBreakfastBanishIdList)) ? banish
+                : forbid;
         return IsResolvingOwn(CardId.XerunetGardener) && options.Contains(SystemText.AddToHand)
             ? options.IndexOf(SystemText.AddToHand) : base.OnSelectOption(options);
     }
@@ -72,9 +73,9 @@ public sealed partial class XerunetExecutor
     private bool MayBeNegatedIn(int column) =>
         card10045474NegatedColumns.Contains(column) || Bot.GetSpells().Exists(card => card.IsCode(_CardId.AFingerOnTheLips) && card.Sequence == column);
 
-    private void SelectSTPlace(bool avoidCard10045474)
+    private void SelectSTPlace(bool avoidAFingerOnTheLips)
     {
-        if (Card.Location != CardLocation.SpellZone) AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, card10045474NegatedColumns));
+        if (Card.Location != CardLocation.SpellZone) AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, card10045474NegatedColumns));
     }
 
     /// <summary>Pre-loads the current card's zone. Always true.</summary>
@@ -135,7 +136,7 @@ public sealed partial class XerunetExecutor
         CardId.VorraneEviction => !enemyActivateMonsterEffectFromHandGrave,
         _CardId.AFingerOnTheLips or CardId.XerunetStare or CardId.GavelBeforeBreakfast => true,
         CardId.NotInThisParish or CardId.VorraneInjunction => Enemy.IsFieldEmpty(),
-        CardId.DeepseamShaft => Card56506740ActivateCheck() && card == Bot.Hand.Find(first => first.Id == card.Id),
+        CardId.DeepseamShaft => DeepseamShaftActivateCheck() && card == Bot.Hand.Find(first => first.Id == card.Id),
         CardId.VorraneObjection => Bot.GetGraveyardMonsters().Count == 0,
         CardId.AskTheWayToTheFair => CheckRemainInDeck(CardId.XerunetStatueWalk) > 0 && CanSearch,
         CardId.XerunetStoneCat => HasOtherContinuousTrap(card),

@@ -33,7 +33,7 @@ public sealed partial class XerunetExecutor
         (CardId.VorraneObjection, _) => SelectObjectionSearch(cards),
         (CardId.DeepseamWhelp, HintMsg.Set) => PickByIds(cards,
             !WasUsed(CardId.DeepseamShaft) && CanSearch && !Bot.HasInSpellZone(CardId.DeepseamShaft) ? CardId.DeepseamShaft : CardId.DeepseamCaveIn),
-        (CardId.XerunetStatueWalk, HintMsg.AddToHand) => card58053438ResolvedCount < 1
+        (CardId.XerunetStatueWalk, HintMsg.AddToHand) => vorraneObjectionResolvedCount < 1
             ? PickByIds(cards, CardId.XerunetColossus, CardId.XerunetGardener)
             : PickByIds(cards, CardId.XerunetGardener, CardId.XerunetColossus),
         (CardId.XerunetStoneCat, _) => [.. Enumerable.Reverse(Duel.CurrentChain).Union(cards).Where(card => card.IsFaceup())],
@@ -103,8 +103,8 @@ public sealed partial class XerunetExecutor
 
     private IList<ClientCard>? SelectColossusCost(IList<ClientCard> cards)
     {
-        if (card60411677SpSummoningStep <= 0 || PickByIds(cards, ColossusCostOrder) is not { } trap) return null;
-        card60411677SpSummoningStep = card60411677SpSummoningStep == 1 ? 2 : 0;
+        if (xerunetColossusSpSummoningStep <= 0 || PickByIds(cards, ColossusCostOrder) is not { } trap) return null;
+        xerunetColossusSpSummoningStep = xerunetColossusSpSummoningStep == 1 ? 2 : 0;
         return trap;
     }
 
@@ -131,13 +131,13 @@ public sealed partial class XerunetExecutor
         if (description == -1 || description == AIUtil.GetStringId(CardId.NightPorterOfTheHalt, 0)) return Mark(Pick(cards, PorterTargets()));
         if (description != AIUtil.GetStringId(CardId.NightPorterOfTheHalt, 1)) return null;
 
-        var (target, nextStep) = Card29301450RemoveStep switch
+        var (target, nextStep) = NightPorterOfTheHaltRemoveStep switch
         {
             1 => (SelectMonsterToHide(cards), 2),
             2 => (SelectSecondMonsterToHide(cards), 0),
             _ => (null, 0),
         };
-        if (target != null) Card29301450RemoveStep = nextStep;
+        if (target != null) NightPorterOfTheHaltRemoveStep = nextStep;
         return target;
     }
 

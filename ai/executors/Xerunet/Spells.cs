@@ -10,12 +10,12 @@ public sealed partial class XerunetExecutor
     private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
 
     /// <summary>Activates the Cat for any reason except a direct attack.</summary>
-    private bool Card85888377Activate() => Card85888377ActivateCheck(1);
+    private bool XerunetStoneCatActivate() => XerunetStoneCatActivateCheck(1);
 
     /// <summary>Activates the Cat for any reason, also to attack an empty field.</summary>
-    private bool Card85888377ActivateForAttack() => Card85888377ActivateCheck(2);
+    private bool XerunetStoneCatActivateForAttack() => XerunetStoneCatActivateCheck(2);
 
-    private bool Card85888377ActivateCheck(int activatePriority)
+    private bool XerunetStoneCatActivateCheck(int activatePriority)
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
         var hasReason = CatNegatesChain() || CatCompletesBear() || CatCompletesPorter() || CatTriggersBear() || CatTriggersSundial() || CatPaysForCaveIn()
@@ -37,12 +37,12 @@ public sealed partial class XerunetExecutor
     {
         var ready = FaceupMonsters.Count(card =>
             card.IsCode(TrapMonsters) || (card.IsCode(CardId.XerunetGatepostBear) && activatedCard978003111stList.Contains(card)));
-        return Card97800311SpSummonCheck() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
+        return XerunetGatepostBearSpSummonCheck() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
     }
 
     private bool CatCompletesPorter() =>
         IsOwnTurn && Bot.HasInExtra(CardId.NightPorterOfTheHalt) && Bot.HasInExtra(CardId.SpiderInTheLedger)
-        && !Card29301450SummonCheck(false) && Card29301450SummonCheck(true) && FaceupEffectMonsters.Count() == 1;
+        && !NightPorterOfTheHaltSummonCheck(false) && NightPorterOfTheHaltSummonCheck(true) && FaceupEffectMonsters.Count() == 1;
 
     private bool CatTriggersBear() =>
         IsMonsterUsable(CardAttribute.Earth) && IsOnlyTrapMonsterAtHand
@@ -78,7 +78,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Activates the Hound at once, or in a main phase if a Cat is set already.</summary>
-    private bool Card95561146Activate()
+    private bool XerunetStoneHoundActivate()
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
         var hasCat = Bot.GetSpells().Exists(card =>
@@ -93,7 +93,7 @@ public sealed partial class XerunetExecutor
         Activable.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
 
     /// <summary>Activates against a dangerous monster, a stronger attacker, at the end of the first turn, or before it is lost.</summary>
-    private bool Card6325660Activate()
+    private bool VorraneEvictionActivate()
     {
         if (IsNegated || HasSetCopyReady()) return false;
         var isAttacked = IsEnemyTurn && Duel.Phase == DuelPhase.BattleStep;
@@ -105,7 +105,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
-    private bool Card10045474Activate()
+    private bool AFingerOnTheLipsActivate()
     {
         if (IsNegated) return false;
         if (Card.Location == CardLocation.SpellZone)
@@ -122,17 +122,17 @@ public sealed partial class XerunetExecutor
     {
         if (IsNegated || HasSetCopyReady() || !CheckLastChainShouldNegated()) return false;
         currentNegateCardList.Add(Duel.CurrentChain[^1]);
-        if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) card58053438ActivatedFromHand = true;
+        if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) vorraneObjectionActivatedFromHand = true;
         return Place();
     }
 
     /// <summary>Negates before the other traps do if it also searches.</summary>
-    private bool Card58053438ActivateFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapActivate();
+    private bool VorraneObjectionActivateFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapActivate();
 
     /// <summary>Negates a card of the opponent that is worth it.</summary>
     private bool SpellNegateActivate() =>
         !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && RecordUse();
 
     /// <summary>Negates before everything else if the card should be banished.</summary>
-    private bool Card78114463BanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(card78114463BanishIdList) == true;
+    private bool GavelBeforeBreakfastBanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(gavelBeforeBreakfastBanishIdList) == true;
 }

@@ -53,9 +53,10 @@ public sealed partial class XerunetExecutor
 
     private bool CheckSpellWillBeNegate(bool isCounter) => Negation.HitsSpellOrTrap(Duel, Card, card10045474NegatedColumns, isCounter);
 
-    private static bool CheckCard90590303(ClientCard card, bool ignoreSelf41) => Negation.IsSleepingBadger(card) && (!ignoreSelf41 || card.Controller == 0);
+    private static bool CheckBadgerSleepingItOff(ClientCard card, bool ignoreSelf41) =>
+        Negation.IsSleepingBadger(card) && (!ignoreSelf41 || card.Controller == 0);
 
-    private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => CheckCard90590303(card, ignore41)));
+    private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => CheckBadgerSleepingItOff(card, ignore41)));
 
     /// <summary>True if a monster of this attribute could use its effects once it is on the field.</summary>
     private bool IsMonsterUsable(CardAttribute attribute, bool ignore41 = false) =>
@@ -106,7 +107,7 @@ public sealed partial class XerunetExecutor
 
     [Contract] public bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
-    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private int CompareUsableAttack(ClientCard a, ClientCard b)
     {

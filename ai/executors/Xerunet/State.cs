@@ -11,17 +11,17 @@ public sealed partial class XerunetExecutor
 
     private int summonCount = maxSummonCount;
     private bool enemyActivateMonsterEffectFromHandGrave;
-    private bool activatingCard56506740SpSummonEffect;
-    private bool card56506740SpSummonEffectResolved;
-    private bool card58053438ActivatedFromHand;
+    private bool activatingDeepseamShaftSpSummonEffect;
+    private bool deepseamShaftSpSummonEffectResolved;
+    private bool vorraneObjectionActivatedFromHand;
 
     // Turns left of effects that last until the end of the next turn.
-    private int card91800273Count;
-    private int card58053438ResolvedCount;
+    private int sextonOnStrikeCount;
+    private int vorraneObjectionResolvedCount;
 
     // For actions with two card prompts: which of them comes next, or 0.
-    private int card60411677SpSummoningStep;
-    private int Card29301450RemoveStep;
+    private int xerunetColossusSpSummoningStep;
+    private int NightPorterOfTheHaltRemoveStep;
 
     /// <summary>How many trap monsters in the current chain still need a zone.</summary>
     private int currentSummoningCount;
@@ -37,12 +37,12 @@ public sealed partial class XerunetExecutor
 
     public override void OnNewTurn()
     {
-        if (Duel.Turn < 2) card91800273Count = card58053438ResolvedCount = 0;
+        if (Duel.Turn < 2) sextonOnStrikeCount = vorraneObjectionResolvedCount = 0;
         summonCount = maxSummonCount;
-        enemyActivateMonsterEffectFromHandGrave = card56506740SpSummonEffectResolved = false;
-        card60411677SpSummoningStep = Card29301450RemoveStep = 0;
-        if (card91800273Count > 0) card91800273Count--;
-        if (card58053438ResolvedCount > 0) card58053438ResolvedCount--;
+        enemyActivateMonsterEffectFromHandGrave = deepseamShaftSpSummonEffectResolved = false;
+        xerunetColossusSpSummoningStep = NightPorterOfTheHaltRemoveStep = 0;
+        if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
+        if (vorraneObjectionResolvedCount > 0) vorraneObjectionResolvedCount--;
         enemyPlaceThisTurn.Clear();
         summonThisTurn.Clear();
         placedThisTurn.Clear();
@@ -95,9 +95,9 @@ public sealed partial class XerunetExecutor
 
     private void NoteLastingEffects(ChainInfo link)
     {
-        if (IsResolvingOwn(CardId.VorraneObjection) && card58053438ActivatedFromHand) card58053438ResolvedCount = 2;
-        if (IsResolvingOwn(CardId.DeepseamShaft) && activatingCard56506740SpSummonEffect) card56506740SpSummonEffectResolved = true;
-        if (link.IsActivateCode(SextonOnStrike)) card91800273Count = 2;
+        if (IsResolvingOwn(CardId.VorraneObjection) && vorraneObjectionActivatedFromHand) vorraneObjectionResolvedCount = 2;
+        if (IsResolvingOwn(CardId.DeepseamShaft) && activatingDeepseamShaftSpSummonEffect) deepseamShaftSpSummonEffectResolved = true;
+        if (link.IsActivateCode(SextonOnStrike)) sextonOnStrikeCount = 2;
     }
 
     private void NoteOwnMove(ClientCard card, CardLocation from, CardLocation to)
@@ -122,7 +122,7 @@ public sealed partial class XerunetExecutor
     {
         currentSummoningCount = 0;
         currentNegateCardList.Clear();
-        activatingCard56506740SpSummonEffect = card58053438ActivatedFromHand = false;
+        activatingDeepseamShaftSpSummonEffect = vorraneObjectionActivatedFromHand = false;
     }
 
     private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;

@@ -44,51 +44,51 @@ public sealed partial class XerunetExecutor : DefaultExecutor
 
     public XerunetExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, Card78114463BanishActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, Card85888377Activate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, Card58053438ActivateFirst);
-        AddExecutor(ExecutorType.Activate, _CardId.AFingerOnTheLips, Card10045474Activate);
+        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, GavelBeforeBreakfastBanishActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatActivate);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneObjectionActivateFirst);
+        AddExecutor(ExecutorType.Activate, _CardId.AFingerOnTheLips, AFingerOnTheLipsActivate);
         AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneNegateTrapActivate);
         AddExecutor(ExecutorType.Activate, CardId.VorraneInjunction, VorraneNegateTrapActivate);
         AddExecutor(ExecutorType.Activate, CardId.NotInThisParish, VorraneNegateTrapActivate);
-        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, Card84815190NegateEffect);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamCaveIn, Card29095457Activate);
+        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntNegateEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamCaveIn, DeepseamCaveInActivate);
         AddExecutor(ExecutorType.Activate, CardId.XerunetStare, SpellNegateActivate);
         AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, SpellNegateActivate);
-        AddExecutor(ExecutorType.Activate, CardId.NightPorterOfTheHalt, Card29301450Activate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneEviction, Card6325660Activate);
+        AddExecutor(ExecutorType.Activate, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltActivate);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneEviction, VorraneEvictionActivate);
 
-        AddExecutor(ExecutorType.Activate, _CardId.CurtainsDrawnEarly, Card49238328Activate);
+        AddExecutor(ExecutorType.Activate, _CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
         AddExecutor(ExecutorType.Repos, MonstetReposForImportantMonsters);
-        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, Card84815190Activate);
-        AddExecutor(ExecutorType.Activate, CardId.SteamPloughOfTenParishes, Card26096328Activate);
-        AddExecutor(ExecutorType.Activate, CardId.QuarryGun, Card38354018Activate);
+        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntActivate);
+        AddExecutor(ExecutorType.Activate, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesActivate);
+        AddExecutor(ExecutorType.Activate, CardId.QuarryGun, QuarryGunActivate);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
         AddExecutor(ExecutorType.SpellSet, SpellSetFirst);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetSundial, Card1528054Activate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetGatepostBear, Card97800311Activate);
-        AddExecutor(ExecutorType.Activate, CardId.EdgeauraReeveOfTheColdTarn, Card96633955Activate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetGardener, Card97522863Activate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetSundial, XerunetSundialActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetGatepostBear, XerunetGatepostBearActivate);
+        AddExecutor(ExecutorType.Activate, CardId.EdgeauraReeveOfTheColdTarn, EdgeauraReeveOfTheColdTarnActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetGardener, XerunetGardenerActivate);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, Card46772449Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.XerunetColossus, Card60411677SpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.SteamPloughOfTenParishes, Card26096328SpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.QuarryGun, Card38354018SpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, HollowVigilBailiffSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.XerunetColossus, XerunetColossusSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.QuarryGun, QuarryGunSpSummon);
         AddExecutor(ExecutorType.SpSummon, Level10SynchroSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.XerunetGatepostBear, Card97800311SpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, Card98978921Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.NightPorterOfTheHalt, Card29301450Summon);
-        AddExecutor(ExecutorType.SpSummon, CardId.XerunetSundial, Card1528054Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.XerunetGatepostBear, XerunetGatepostBearSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.XerunetSundial, XerunetSundialSummon);
 
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneHound, Card95561146Activate);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, Card73628505Activate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStatueWalk, Card69299029Activate);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, Card56506740Activate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneHound, XerunetStoneHoundActivate);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStatueWalk, XerunetStatueWalkActivate);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftActivate);
         AddExecutor(ExecutorType.Summon, Level4MonsterSummon);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetColossus, Card60411677Activate);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamWhelp, Card63198739Activate);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, Card56506740SpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, Card85888377ActivateForAttack);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetColossus, XerunetColossusActivate);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamWhelp, DeepseamWhelpActivate);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatActivateForAttack);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
