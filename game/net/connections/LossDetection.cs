@@ -9,7 +9,8 @@ namespace Corvane3.Net;
 /// </summary>
 internal static class LossDetection
 {
-    private const int SilenceBeforeProbe = 20, ProbeInterval = 10, Probes = 3;
+    /// <summary>One answered probe keeps the connection, so there are many: a line that was away for half a minute has lost nothing.</summary>
+    private const int SilenceBeforeProbe = 10, ProbeInterval = 4, Probes = 10;
 
     /// <summary>For how many seconds a system may go on sending what nobody confirms.</summary>
     private const int MaxUnconfirmed = SilenceBeforeProbe + Probes * ProbeInterval;
