@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using Corvane3.Loop;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
 
@@ -17,6 +18,9 @@ public sealed partial class DuelSession
 
     /// <summary>The engine waits for the local player, who has not answered yet.</summary>
     public bool IsPromptOpen => prompt is not null && !isAnswerTaken;
+
+    /// <summary>The player has answered, and nothing has come since.</summary>
+    public bool IsAnswerUnheard => Setup.IsContest && IsIdle && !IsPromptOpen && currentMessage.IsPrompt();
 
     /// <summary>True if the engine has refused an answer to this prompt, so that it must not be answered automatically.</summary>
     public bool IsRetry => Dispatcher.Retried is not null;

@@ -18,6 +18,9 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>Shorter pauses in the player's turn are not explained: most opponents have nothing to answer.</summary>
     private const double PauseSeconds = 0.8;
 
+    /// <summary>A server answers at once, and a slow line takes less than this.</summary>
+    private const double SilenceSeconds = 2;
+
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
         (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
@@ -29,7 +32,7 @@ public sealed class PhaseButtonHandler : Component
     private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
     private bool isInDamageStep;
-    private double opponentAskedAt;
+    private double opponentAskedAt, answeredAt;
     private Vector3? home;
 
     /// <summary>The player wants to go on to this phase.</summary>
@@ -122,6 +125,7 @@ public sealed class PhaseButtonHandler : Component
     {
         var state = session.State;
         if (session is not { IsIdle: true, currentMessage: GameMessage.Waiting }) opponentAskedAt = Frame.Clock.Time;
+        if (!session.IsAnswerUnheard) answeredAt = Frame.Clock.Time;
         if (shown != (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase)) ShowTurn(state);
         ShowChoices();
         foreach (var choice in Choices) choice.ShowSign(session.Controls.Cursor is { IsShown: true } cursor && choice == WayOn && cursor.Stop != choice.Node);
@@ -162,6 +166,7 @@ public sealed class PhaseButtonHandler : Component
         _ when isInDamageStep => "Damage Step",
         { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "Damage Step",
         _ when session.IsPromptOpen => "Your choice",
+        _ when Frame.Clock.Time - answeredAt > SilenceSeconds => "Waiting for the server…",
         { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
         { myTurn: true, turns: > 0 } when session.Cast.IsPartnersTurn => "Your partner is playing…",
         { myTurn: true, turns: > 0 } when !session.Setup.InIgnoranceReplay && Frame.Clock.Time - opponentAskedAt > PauseSeconds => "Opponent is deciding…",

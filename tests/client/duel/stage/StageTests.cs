@@ -78,6 +78,8 @@ public sealed class StageTests : IDisposable
         game.Session.SendReturn(0);
         game.Until(() => game.Session.IsIdle);
         Assert.False(plate.CanChangePhase);
+        game.Wait(3);
+        Assert.Contains("Waiting for the server…", Texts());
 
         game.Program.kelcore.AddPackage(new Package(GameMessage.Waiting));
         game.Wait(1);
