@@ -177,11 +177,12 @@ public sealed partial class DeckView : UIWidget
     private async Task PrintDeckAsync(DeckDraft draft)
     {
         deckLoaded = Viewport.CatchesPointer = false;
-        while (!Synchronize(EntriesPerFrame))
+        do
         {
             await Frame.Next(owner: this);
             if (Draft != draft) return;
         }
+        while (!Synchronize(EntriesPerFrame));
         deckLoaded = Viewport.CatchesPointer = true;
         if (draft.Condition == Condition.Pickup) PrePick();
         if (UserInput.NeedDefaultSelect()) SelectDefaultItem();

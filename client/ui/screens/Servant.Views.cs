@@ -89,6 +89,7 @@ public abstract partial class Servant
         try
         {
             var node = await Game.Views.MakeAsync(address);
+            await Frame.Next(); // to show a large view is work enough for a frame
             if (node.Get<ServantUI>() is { } view) return view;
             node.Destroy();
             Log.Error($"{address} is no view of a screen.");
