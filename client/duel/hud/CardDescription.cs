@@ -5,6 +5,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -55,7 +56,7 @@ public sealed partial class CardDescription : Component, IFlat
     public void Rehearse()
     {
         Show(CardsManager._cards.Keys.FirstOrDefault(), place: null);
-        Snapshot.Take(Window.Node);
+        Snapshot.TakeAsync(Window.Node).Forget();
         Hide();
     }
 

@@ -50,9 +50,16 @@ public sealed class GameAssets
     public ViewLibrary Views { get; }
 
     /// <summary>A template of a pack as an object outside of every tree.</summary>
-    public Node Build(IPack pack, PackAsset asset)
+    public Node Build(IPack pack, PackAsset asset) => Build(Read(pack, asset), asset);
+
+    /// <summary>As <see cref="Build"/>, but read beside the main thread.</summary>
+    public async Task<Node> BuildAsync(IPack pack, PackAsset asset) => Build(await Task.Run(() => Read(pack, asset)), asset);
+
+    private static NodeTemplate Read(IPack pack, PackAsset asset) =>
+        pack.Load<NodeTemplate>(asset) ?? throw new InvalidDataException($"{asset.Name} cannot be read.");
+
+    private Node Build(NodeTemplate template, PackAsset asset)
     {
-        var template = pack.Load<NodeTemplate>(asset) ?? throw new InvalidDataException($"{asset.Name} cannot be read.");
         var node = Views.Builder.Build(template, null, isForeign: true);
         node.Name = asset.Name;
         return node;

@@ -24,7 +24,7 @@ internal sealed partial class PackLoader(GameAssets assets, Items items)
         var name = path[(path.LastIndexOf('/') + 1)..];
         var chosen = name.Length == 0 ? null : templates.Find(asset => asset.Name == name);
         if ((chosen ?? templates.LastOrDefault()) is not { } asset) return null;
-        var template = await Painted(assets.Build(pack, asset));
+        var template = await Painted(await assets.BuildAsync(pack, asset));
         if (cache && !files.TryAdd(path, template)) Log.Warn($"Failed to cache {path}");
         return Give(template, instantiate);
     }
