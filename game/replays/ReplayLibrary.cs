@@ -10,7 +10,7 @@ public sealed class ReplayLibrary
     public const string Folder = "Replay/", RecordExtension = ".zrp3d", ClassicExtension = ReplayReader.Ending;
 
     /// <summary>Files read in one trip to the thread pool; each trip costs at least a frame.</summary>
-    private const int BatchSize = 16;
+    private const int BatchSize = 64;
 
     private static readonly TimeSpan MaxIndexAge = TimeSpan.FromSeconds(30);
 
