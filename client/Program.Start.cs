@@ -104,6 +104,7 @@ public sealed partial class Program
     /// <summary>Pages come up slowly the first time, so they do it one by one while the player looks at the menu.</summary>
     private async Task WarmReactScreensAsync()
     {
+        await DeckLists.RefreshAsync();
         foreach (var screen in new Servant[] { deckSelector, solo, online, room, puzzle })
         {
             await MenuAtRest();

@@ -7,9 +7,9 @@ namespace Corvane3.UI;
 /// <summary>What the deck chooser of a page asks of the game. A null group is the root group.</summary>
 public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
 {
-    public string ListGroupsJson() => view.DeckLists.Groups;
+    public string ListGroupsJson() => Program.instance.DeckLists.Groups;
 
-    public string ListDecksJson(string? group) => view.DeckLists.Decks(group ?? "");
+    public string ListDecksJson(string? group) => Program.instance.DeckLists.Decks(group ?? "");
 
     /// <summary>The deck's owner as {id, name, bio, difficulty, rank}, or null.</summary>
     public string GetOwnerJson(string deckPath) => CharacterJson(CharacterRegistry.ForDeck(deckPath), deckPath);

@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>The view of a page that lets the player choose decks. It keeps the deck lists, and the page's place while the player is away.</summary>
+/// <summary>The view of a page that lets the player choose decks. It keeps the page's place while the player is away.</summary>
 public abstract class DeckLibraryReactUI : ReactServantUI
 {
     /// <summary>The addresses of the pictures of the table scene, by key.</summary>
@@ -17,9 +17,6 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     private int backSignal;
     private bool nestedView;
 
-    /// <summary>Refreshed at every show.</summary>
-    public DeckListCache DeckLists { get; } = new();
-
     /// <summary>The player has left for something that was started here: the next show keeps the page's place.</summary>
     public bool launchedFromHere { get; set; }
 
@@ -28,7 +25,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
 
     public override void BumpData()
     {
-        if (RefreshesListsOnBump) DeckLists.RefreshAsync().Forget();
+        if (RefreshesListsOnBump) Program.instance.DeckLists.RefreshAsync().Forget();
         base.BumpData();
     }
 
@@ -48,7 +45,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
 
     public override void ShowEvent()
     {
-        if (!RefreshesListsOnBump) DeckLists.RefreshAsync().Forget();
+        if (!RefreshesListsOnBump) Program.instance.DeckLists.RefreshAsync().Forget();
         base.ShowEvent();
         if (Program.instance.lastServant == Program.instance.menu) launchedFromHere = false; // a launch may fail later, before the screen was left
         if (!launchedFromHere) SetGlobal("resetVersion", ++resetVersion);

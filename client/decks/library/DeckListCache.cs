@@ -4,7 +4,7 @@ using Kestrel.Services;
 
 namespace Corvane3.UI;
 
-/// <summary>The deck library's JSON for one page, built ahead on the thread pool. What has not arrived yet is built on demand. Main thread only.</summary>
+/// <summary>The deck library's JSON for the pages, built ahead on the thread pool. What has not arrived yet is built on demand. Main thread only.</summary>
 public sealed class DeckListCache
 {
     private Dictionary<string, string> decks = [];
