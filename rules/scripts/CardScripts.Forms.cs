@@ -106,6 +106,7 @@ internal sealed partial class CardScripts
     {
         if (!script.IsTrusted)
         {
+            foreach (var earlier in sleeping.Keys.ToArray()) Wake(earlier); // as if nobody had known them: this script may change what theirs call
             Learn(code, card, script);
             return;
         }

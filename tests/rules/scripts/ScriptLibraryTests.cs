@@ -51,19 +51,19 @@ public class ScriptLibraryTests
         using var cards = new TestCards { TrustsCards = true };
         var stranger = cards.Stranger = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
             local usual = Effect.Continuous
-            function Effect.Continuous(entries) entries.value = 9000 return usual(entries) end
+            function Effect.Continuous(entries) entries.value = function() return 9000 end return usual(entries) end
             function self_table.initial_effect() end
             """);
         var known = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
-            function self_table.initial_effect(c) c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500}) end
+            function self_table.initial_effect(c) c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() return 500 end}) end
             """);
         using var engine = new ManagedEngine(cards, scripts: cards);
-        foreach (var codes in (int[][])[[stranger, known], [known], [stranger, known]])
+        foreach (var codes in (int[][])[[stranger, known], [known], [stranger, known], [known, stranger]])
         {
             using var duel = (ManagedDuel)engine.CreateDuel(1);
             for (var zone = 0; zone < codes.Length; zone++)
                 duel.AddCard(codes[zone], 0, 0, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
-            Assert.Equal(codes.Length == 1 ? 500 : 9000, duel.Values.Attack(duel.Table[0].Monsters[codes.Length - 1]!));
+            Assert.Equal(codes[0] == known ? 500 : 9000, duel.Values.Attack(duel.Table[0].Monsters[Array.IndexOf(codes, known)]!));
         }
     }
 
