@@ -119,12 +119,12 @@ public sealed class BoundspiritExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
         AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpsecond);
-        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheDoorstep, Boundspiritsummon);
-        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheRainButt, Boundspiritsummon);
-        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheWeathercock, Boundspiritsummon);
-        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheHob, Boundspiritsummon);
-        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheNightLight, Boundspiritsummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonSecond);
+        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheDoorstep, BoundspiritSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheRainButt, BoundspiritSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheWeathercock, BoundspiritSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheHob, BoundspiritSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheNightLight, BoundspiritSummon);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
@@ -181,7 +181,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool InspectorOfWeightsAndMeasuresSummon() => links.UseOuterZone();
 
     /// <summary>Summons a spirit into an outer zone, to keep the link zones free.</summary>
-    private bool Boundspiritsummon() => links.UseOuterZone();
+    private bool BoundspiritSummon() => links.UseOuterZone();
 
     /// <summary>Summons the Imp if at least six of the bot's cards are banished, but not on turn 1 or while Bad Light for Reading is on the field.</summary>
     private bool ImpOfLostPropertySummon() =>
@@ -231,7 +231,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     /// <summary>Link summons Crook-Neck with three small link monsters if one of them has rating 2.</summary>
     private bool CrookNeckDragonThatHerdsSpSummon() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
-    private bool CrookNeckDragonThatHerdsSpsecond() => CrookNeckDragonThatHerdsSpSummon();
+    private bool CrookNeckDragonThatHerdsSpSummonSecond() => CrookNeckDragonThatHerdsSpSummon();
 
     private bool CrookNeckDragonThatHerdsEffect() => links.CrookNeckActs(Card, ActivateDescription);
 

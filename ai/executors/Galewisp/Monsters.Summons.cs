@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class GalewispExecutor
 {
-    private static readonly int[] UsesVeyrnWhistler = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
+    private static readonly int[] VeyrnWhistlerSynchros = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
     private static readonly int[] WhirligigSycamoreKeySpList =
         [GalewispWindowChime, VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispSleetChime, WhirligigHummingTop];
@@ -35,7 +35,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons the Whistler if there is a tuner for him, and a zone for the synchro monster that they make.</summary>
     private bool VeyrnWhistlerSummon()
     {
-        if (IsExtraZoneTaken || (OnField(UsesVeyrnWhistler) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
+        if (IsExtraZoneTaken || (OnField(VeyrnWhistlerSynchros) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
         return Bot.HasInMonstersZoneOrInGraveyard(tuner) && SpendSummon();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class GalewispExecutor
     private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(VeyrnPipitSuList) && SpendSummon();
 
     /// <summary>Summons the Window Chime if hand and field offer no better start.</summary>
-    private bool GalewispWindowChimeSummonfirst()
+    private bool GalewispWindowChimeSummonFirst()
     {
         if (Bot.HasInHand(VeyrnWhistler) && Bot.HasInGraveyard([VeyrnCurlew, VeyrnPipit, GalewispWindowChime, WhirligigTeetotum])) return false;
         return !OnField(VeyrnShepherdess) && !Bot.HasInHand(GalewispIcicleChime) && SpendSummon();
@@ -93,7 +93,7 @@ public sealed partial class GalewispExecutor
     private bool GalewispSleetChimeSpSummon()
     {
         if (IsBoardFinished || (OnField(level3) && OnField(GalewispWindowChime) && OnField(level1))) return false;
-        return !(OnField(UsesVeyrnTwoFingers) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
+        return !(OnField(LargeSynchros) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Sycamore Key if a tuner or the Humming Top is on the field as its partner.</summary>
@@ -112,7 +112,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Always summons Slatewing, and records whether the Sleet Chime was its material.</summary>
     private bool SlatewingSpSummon()
     {
-        plan_A |= OnField(GalewispSleetChime) && OnField(UsesVeyrnTwoFingers);
+        plan_A |= OnField(GalewispSleetChime) && OnField(LargeSynchros);
         return true;
     }
 

@@ -15,9 +15,9 @@ public sealed partial class GalewispExecutor
     private bool VeyrnGooseGirlEffect() => Recruit(VeyrnCurlew, VeyrnPipit);
 
     /// <summary>Activates the Whistler to summon a tuner from the graveyard.</summary>
-    private bool VeyrnWhistlerEffectToo()
+    private bool VeyrnWhistlerEffect()
     {
-        VeyrnWhistlerEffect = true;
+        VeyrnWhistlerEffectUsed = true;
         return ChooseIds(VeyrnCurlew, GalewispWindowChime, GalewispSleetChime, VeyrnPipit, WhirligigTeetotum);
     }
 

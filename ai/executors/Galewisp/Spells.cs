@@ -6,9 +6,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class GalewispExecutor
 {
     private static readonly int[] KeepSynchro2 = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
-    private static readonly int[] UsesWhoeverAnswersFirst =
+    private static readonly int[] WhoeverAnswersFirstList =
         [DraughtDragon, VeyrnShepherdess, GalewispWinterPeal, VeyrnWhistler, WhirligigKite, WhirligigFencer, VeyrnDrover];
-    private static readonly int[] UsesVeyrnTwoFingers = [DraughtDragon, GalewispWinterPeal];
+    private static readonly int[] LargeSynchros = [DraughtDragon, GalewispWinterPeal];
 
     /// <summary>Monsters to summon from the graveyard beside one on the field, the best first, with the cards to choose in the prompt.</summary>
     private static readonly (int Buried, int Present, int[] Choice)[] Reunions =
@@ -56,7 +56,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons a large synchro monster from the graveyard, or another one if an enemy monster is stronger than the bot's.</summary>
     private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(KeepSynchro2)
         ? ChooseIds(KeepSynchro2)
-        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(UsesWhoeverAnswersFirst) && ChooseIds(UsesWhoeverAnswersFirst);
+        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(WhoeverAnswersFirstList) && ChooseIds(WhoeverAnswersFirstList);
 
     /// <summary>Activates In the Lee of the Wall for the best synchro monster.</summary>
     private bool InTheLeeOfTheWallEffect() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);
@@ -67,9 +67,9 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons the Whistler if he completes a synchro summon that is not possible yet.</summary>
     private bool VeyrnTwoFingersEffect()
     {
-        if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || VeyrnWhistlerEffect) return false;
+        if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || VeyrnWhistlerEffectUsed) return false;
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(tuner)) return false;
-        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(level1) && OnField(UsesVeyrnTwoFingers)) return false;
+        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(level1) && OnField(LargeSynchros)) return false;
         return ChooseIds(VeyrnWhistler) && SummonIn(CardPosition.FaceUpDefence);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     // What has happened this turn.
     private bool GalewispWindowChimeEffectUsed;
     private bool Summon_used;
-    private bool VeyrnWhistlerEffect;
+    private bool VeyrnWhistlerEffectUsed;
 
     /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
     private bool plan_A;
@@ -78,7 +78,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, VeyrnCurlew, VeyrnCurlewEffect);
         AddExecutor(ExecutorType.Activate, VeyrnPipit, VeyrnPipitEffect);
         AddExecutor(ExecutorType.Activate, VeyrnGooseGirl, VeyrnGooseGirlEffect);
-        AddExecutor(ExecutorType.Activate, VeyrnWhistler, VeyrnWhistlerEffectToo);
+        AddExecutor(ExecutorType.Activate, VeyrnWhistler, VeyrnWhistlerEffect);
         AddExecutor(ExecutorType.Activate, WhirligigKite, WhirligigKiteEffect);
         AddExecutor(ExecutorType.Activate, GirlWhoWhistlesUpTheWind, GirlWhoWhistlesUpTheWindEffect);
         AddExecutor(ExecutorType.Activate, HawkerOfBottledBreezes, HawkerOfBottledBreezesEffect);
@@ -134,7 +134,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
         AddExecutor(ExecutorType.MonsterSet, VeyrnCurlew, VeyrnCurlewSet);
         AddExecutor(ExecutorType.MonsterSet, VeyrnPipit, VeyrnPipitSet);
         AddExecutor(ExecutorType.MonsterSet, VeyrnGooseGirl, VeyrnGooseGirlSet);
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonfirst);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonFirst);
         AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummon);
         AddExecutor(ExecutorType.MonsterSet, WhirligigTeetotum, WhirligigTeetotumSet);
         AddExecutor(ExecutorType.MonsterSet, GalewispSleetChime, GalewispSleetChimeSet);
@@ -149,7 +149,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        GalewispWindowChimeEffectUsed = Summon_used = VeyrnWhistlerEffect = plan_A = false;
+        GalewispWindowChimeEffectUsed = Summon_used = VeyrnWhistlerEffectUsed = plan_A = false;
         base.OnNewTurn();
     }
 

@@ -82,7 +82,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffsecond);
+        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffectSecond);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.EatingTheSeedCorn, EatingTheSeedCornEffect);
@@ -171,7 +171,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Whistle late in the turn if the hand has no Apex. It may discard anything.</summary>
-    private bool WhistleAcrossTheTarnEffsecond()
+    private bool WhistleAcrossTheTarnEffectSecond()
     {
         Count_check();
         if (!SnowAskedForByNameCanUse() || !IsApexInDeck || PallidrakeApexCount > 0 || Bot.Hand.Count < 3) return false;

@@ -87,11 +87,11 @@ public sealed partial class RadiantorMurkmaw
         !IsNegated && !HasInExtraZone(CardType.Fusion) && Bot.HasInMonstersZone(OnionPartners) && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Widow if none is on the field. Either way the Tonic is not needed this turn.</summary>
-    private bool HayKnifeWidowSpSummonToo()
+    private bool HayKnifeWidowSpSummon()
     {
         MurkmawGrowingTonicUsed = true;
         if (HasFaceupWidow) return false;
-        HayKnifeWidowSpSummon++;
+        HayKnifeWidowSpSummonCount++;
         return true;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Revives the Widow at once, and others only if the opponent's best monster is stronger.</summary>
     private bool WhoeverAnswersFirstEffect()
     {
-        if (Bot.HasInGraveyard(HayKnifeWidow) && HayKnifeWidowSpSummon > 0) return ChooseIds(HayKnifeWidow);
+        if (Bot.HasInGraveyard(HayKnifeWidow) && HayKnifeWidowSpSummonCount > 0) return ChooseIds(HayKnifeWidow);
         return Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
     }
 

@@ -62,7 +62,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     }
 
     /// <summary>How often the Widow has summoned herself in this duel.</summary>
-    private int HayKnifeWidowSpSummon;
+    private int HayKnifeWidowSpSummonCount;
 
     /// <summary>The total attack of the opponent's monsters in attack position when the phase began.</summary>
     private int Enemy_atk;
@@ -117,7 +117,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
         AddExecutor(ExecutorType.Activate, FalcryneForgewing, FalcryneForgewingEffect);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
 
-        AddExecutor(ExecutorType.SpSummon, HayKnifeWidow, HayKnifeWidowSpSummonToo);
+        AddExecutor(ExecutorType.SpSummon, HayKnifeWidow, HayKnifeWidowSpSummon);
         AddExecutor(ExecutorType.Activate, HayKnifeWidow, HayKnifeWidowEffect);
         AddExecutor(ExecutorType.Activate, MurkmawGrowingTonic, MurkmawGrowingTonicEffect);
         AddExecutor(ExecutorType.SpSummon, Slatewing);

@@ -62,7 +62,7 @@ public sealed partial class StormplankExecutor
     /// <summary>Summons the Crook-Neck from three small link monsters, one of them of rating 2.</summary>
     private bool CrookNeckDragonThatHerdsSpSummon() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
-    private bool CrookNeckDragonThatHerdsSpsecond() => CrookNeckDragonThatHerdsSpSummon();
+    private bool CrookNeckDragonThatHerdsSpSummonSecond() => CrookNeckDragonThatHerdsSpSummon();
 
     private bool CrookNeckDragonThatHerdsEffect() => links.CrookNeckActs(Card, ActivateDescription);
 }

@@ -57,7 +57,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
         AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
         AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, CustomsManOfTheStormSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpsecond);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonSecond);
         AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, GargantarEggStillWarmSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);

@@ -26,13 +26,13 @@ public sealed partial class UmbravokeExecutor
     private bool BorrowedLanternEffect() => true;
 
     /// <summary>Summons the Almanac Boy if he is the planned summon of this turn.</summary>
-    private bool AlmanacBoySummonToo() => !waspInTheJamUsed && AlmanacBoySummon && AlmanacBoyEffect();
+    private bool AlmanacBoySummon() => !waspInTheJamUsed && AlmanacBoySummonPlanned && AlmanacBoyEffect();
 
     /// <summary>Always searches, for the Index unless it was used.</summary>
     private bool AlmanacBoyEffect() => AlmanacIndexUsed ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
 
     /// <summary>Summons the Page-Turner if she is the planned summon of this turn.</summary>
-    private bool UmbravokePageTurnerSummonToo() => !waspInTheJamUsed && UmbravokePageTurnerSummon;
+    private bool UmbravokePageTurnerSummon() => !waspInTheJamUsed && UmbravokePageTurnerSummonPlanned;
 
     /// <summary>Activates the Index, unless the opponent's Wasp would discard the card that it finds.</summary>
     private bool AlmanacIndexEffect()

@@ -77,13 +77,13 @@ public sealed partial class UmbravokeExecutor
     private bool FrostjawSpSummon() => plan_C;
 
     /// <summary>Summons the Window Chime if it is the only one that is missing.</summary>
-    private bool GalewispWindowChimeSummonfirst() => OnField(GalewispIcicleChime) && OnField(GalewispSleetChime) && !OnField(GalewispWindowChime);
+    private bool GalewispWindowChimeSummonFirst() => OnField(GalewispIcicleChime) && OnField(GalewispSleetChime) && !OnField(GalewispWindowChime);
 
     /// <summary>Summons the Window Chime if it is the planned summon of this turn and still has a partner or its search.</summary>
-    private bool GalewispWindowChimeSummonToo()
+    private bool GalewispWindowChimeSummon()
     {
         if (waspInTheJamUsed || (!plan_A && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
-        return GalewispWindowChimeSummon && (!GalewispWindowChimeEffectUsed || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
+        return GalewispWindowChimeSummonPlanned && (!GalewispWindowChimeEffectUsed || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
     }
 
     /// <summary>Summons the Prompter if there is a card to discard and the summon helps to get Ildreth.</summary>

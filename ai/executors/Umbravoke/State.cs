@@ -29,9 +29,9 @@ public sealed partial class UmbravokeExecutor
     private bool GalewispWindowChimeEffectUsed;
     private bool umbravokeLecternUsed;
     private bool SlatewingUsed;
-    private bool AlmanacBoySummon;
-    private bool UmbravokePageTurnerSummon;
-    private bool GalewispWindowChimeSummon;
+    private bool AlmanacBoySummonPlanned;
+    private bool UmbravokePageTurnerSummonPlanned;
+    private bool GalewispWindowChimeSummonPlanned;
     private bool big_attack;
     private bool big_attack_used;
 
@@ -46,7 +46,7 @@ public sealed partial class UmbravokeExecutor
     {
         mothAtTheWindowUsed = waspInTheJamUsed = willOTheDitchUsed = false;
         AlmanacIndexUsed = GalewispWindowChimeEffectUsed = umbravokeLecternUsed = SlatewingUsed = false;
-        AlmanacBoySummon = UmbravokePageTurnerSummon = GalewispWindowChimeSummon = false;
+        AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = false;
         magician_sp = big_attack = big_attack_used = false;
         base.OnNewTurn();
     }
@@ -65,15 +65,15 @@ public sealed partial class UmbravokeExecutor
         if (hasBoy && hasTurner)
         {
             var lacksIldreth = !hasChime && Bot.HasInSpellZone(UmbravokeLectern) && !Bot.HasInHand(Ildreth);
-            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) UmbravokePageTurnerSummon = true;
-            else AlmanacBoySummon = true;
+            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) UmbravokePageTurnerSummonPlanned = true;
+            else AlmanacBoySummonPlanned = true;
         }
         else if ((hasBoy || hasTurner) && hasChime)
         {
-            if (plan_A) UmbravokePageTurnerSummon = true;
-            else GalewispWindowChimeSummon = true;
+            if (plan_A) UmbravokePageTurnerSummonPlanned = true;
+            else GalewispWindowChimeSummonPlanned = true;
         }
-        else AlmanacBoySummon = UmbravokePageTurnerSummon = GalewispWindowChimeSummon = true;
+        else AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = true;
     }
 
     public override void OnChainEnd()

@@ -82,12 +82,12 @@ public sealed partial class UmbravokeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Frostjaw, FrostjawEffect);
         AddExecutor(ExecutorType.Activate, Emberjaw);
 
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonfirst);
-        AddExecutor(ExecutorType.Summon, AlmanacBoy, AlmanacBoySummonToo);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonFirst);
+        AddExecutor(ExecutorType.Summon, AlmanacBoy, AlmanacBoySummon);
         AddExecutor(ExecutorType.Activate, AlmanacBoy, AlmanacBoyEffect);
-        AddExecutor(ExecutorType.Summon, UmbravokePageTurner, UmbravokePageTurnerSummonToo);
+        AddExecutor(ExecutorType.Summon, UmbravokePageTurner, UmbravokePageTurnerSummon);
         AddExecutor(ExecutorType.Activate, UmbravokePageTurner, UmbravokePageTurnerEffect);
-        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummonToo);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, GalewispWindowChimeSummon);
 
         AddExecutor(ExecutorType.Activate, UmbravokeSecondEdition, UmbravokeSecondEditionEffect);
         AddExecutor(ExecutorType.SpellSet, UmbravokeSecondEdition, UmbravokeSecondEditionSet);

@@ -65,7 +65,7 @@ public sealed partial class VoltwyrmExecutor
     private bool ThunderheadSummon()
     {
         placeThunderhead = true;
-        return Expect(Select.UsesThunderhead);
+        return Expect(Select.ThunderheadTribute);
     }
 
     /// <summary>Summons the Ram from two spare monsters, if another summon can follow and there is a monster to revive.</summary>

@@ -60,7 +60,7 @@ public sealed partial class VoltwyrmExecutor
         if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1))
             return ChooseIds([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
         return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !selectAtt.Contains(card.Attribute))
-            && Expect(Select.UsesLocksmith);
+            && Expect(Select.LocksmithCost);
     }
 
     /// <summary>Activates the Carter at once if the Thunderhead is on the field.</summary>

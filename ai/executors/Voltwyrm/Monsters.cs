@@ -40,7 +40,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (IsNegated) return false;
         handActivated = true;
-        return Expect(Select.UsesForkedThrice);
+        return Expect(Select.ForkedThriceSearch);
     }
 
     /// <summary>Always searches, outside the hand.</summary>

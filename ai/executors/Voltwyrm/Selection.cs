@@ -10,23 +10,12 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The prompts that a condition can announce.</summary>
     private enum Select
     {
-        /// <summary>Forked Thrice's search.</summary>
-        UsesForkedThrice,
-
-        /// <summary>The card that the Drake of Both Twilights destroys.</summary>
-        UsesDrakeOfBothTwilights,
-
-        /// <summary>The cost of Between Flash and Bang.</summary>
-        BetweenFlashAndBang1,
-
-        /// <summary>The search of Between Flash and Bang.</summary>
-        BetweenFlashAndBang2,
-
-        /// <summary>The Thunderhead's tribute.</summary>
-        UsesThunderhead,
-
-        /// <summary>The Locksmith's cost.</summary>
-        UsesLocksmith,
+        ForkedThriceSearch,
+        DrakeOfBothTwilightsTarget,
+        BetweenFlashAndBangCost,
+        BetweenFlashAndBangSearch,
+        ThunderheadTribute,
+        LocksmithCost,
 
         /// <summary>The cards that a fusion monster banishes instead of being destroyed.</summary>
         DestroyReplace,
@@ -46,27 +35,27 @@ public sealed partial class VoltwyrmExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         // Two of the announcements may be left over from prompts that never came. Any other conflict cannot be resolved.
-        if (selectFlag.Count == 2 && !selectFlag.Remove(Select.DestroyReplace)) selectFlag.Remove(Select.UsesDrakeOfBothTwilights);
+        if (selectFlag.Count == 2 && !selectFlag.Remove(Select.DestroyReplace)) selectFlag.Remove(Select.DrakeOfBothTwilightsTarget);
         if (selectFlag.Count > 1)
         {
             ResetFlag();
             return null;
         }
 
-        if (selectFlag.Remove(Select.UsesForkedThrice))
+        if (selectFlag.Remove(Select.ForkedThriceSearch))
         {
             if (cards.Count < 2 || cards.Any(card => card.Controller != 0)) return null;
             var count = WantsAllCopies() ? max : min;
             return Util.CheckSelectCount(cards, cards, count, count);
         }
-        if (selectFlag.Remove(Select.BetweenFlashAndBang1))
+        if (selectFlag.Remove(Select.BetweenFlashAndBangCost))
         {
-            selectFlag.Add(Select.BetweenFlashAndBang2);
+            selectFlag.Add(Select.BetweenFlashAndBangSearch);
             return Answer(CardsIdToClientCards([.. new[] { LongRumble, LampSnuffer }.Where(IsUnused), ForkedThrice, Elver], cards));
         }
-        if (selectFlag.Remove(Select.BetweenFlashAndBang2)) return Answer(ToSearchByFlash(cards));
-        if (selectFlag.Remove(Select.UsesThunderhead)) return cards.Count < 2 ? null : Answer(ToTribute(cards));
-        if (selectFlag.Remove(Select.UsesLocksmith)) return Answer(ToPayForLocksmith(cards));
+        if (selectFlag.Remove(Select.BetweenFlashAndBangSearch)) return Answer(ToSearchByFlash(cards));
+        if (selectFlag.Remove(Select.ThunderheadTribute)) return cards.Count < 2 ? null : Answer(ToTribute(cards));
+        if (selectFlag.Remove(Select.LocksmithCost)) return Answer(ToPayForLocksmith(cards));
         if (selectFlag.Remove(Select.DestroyReplace) && min == max && min is 1 or 2)
             return Answer(min == 1 ? OneToBanishInstead(cards) : TwoToBanishInstead(cards));
 
@@ -74,7 +63,7 @@ public sealed partial class VoltwyrmExecutor
         if (hint == HintMsg.AddToHand && Duel.Phase == DuelPhase.End)
             return Answer([.. cards.OrderBy(card => card.Id switch { SinkholeWyrm => 0, DrakeAfterSundown or DrakeBeforeSunup => 1, _ => 2 })]);
         if (hint == HintMsg.ToDeck && Duel.GetCurrentSolvingChainCard()?.Id == DrakeOfBothTwilights) return Answer(ToReturnFromBanishment(cards));
-        if (selectFlag.Remove(Select.UsesDrakeOfBothTwilights)) return Answer(StrongestFirst(cards));
+        if (selectFlag.Remove(Select.DrakeOfBothTwilightsTarget)) return Answer(StrongestFirst(cards));
         return base.OnSelectCard(cards, min, max, hint, cancelable);
 
         IList<ClientCard>? Answer(List<ClientCard> choice) => choice.Count > 0 ? Util.CheckSelectCount(choice, cards, min, max) : null;
@@ -144,7 +133,7 @@ public sealed partial class VoltwyrmExecutor
 
     private List<ClientCard> ToReturnFromBanishment(IList<ClientCard> cards)
     {
-        selectFlag.Add(Select.UsesDrakeOfBothTwilights);
+        selectFlag.Add(Select.DrakeOfBothTwilightsTarget);
         return [.. cards.Where(card => card.Controller == 0 && IsFusion(card)), .. cards.OrderBy(card => card.Controller)];
     }
 }

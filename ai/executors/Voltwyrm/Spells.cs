@@ -45,7 +45,7 @@ public sealed partial class VoltwyrmExecutor
         if (sparesElvers && Bot.Hand.Exists(card => IsLightOrDark(card) && !card.IsCode(LongRumble, LampSnuffer, SteeplePercher, ForkedThrice))) return false;
         activateBetweenFlashAndBangHand = true;
         SelectSTPlace();
-        return Expect(Select.BetweenFlashAndBang1);
+        return Expect(Select.BetweenFlashAndBangCost);
     }
 
     /// <summary>Always returns a banished monster to the deck: Right Overhead first, if it can be summoned again.</summary>

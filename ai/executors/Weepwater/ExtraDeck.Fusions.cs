@@ -109,9 +109,9 @@ public sealed partial class WeepwaterExecutor
             (Sundew, HasActive(Turnstile), card => card.Id == Turnstile),
             (BrimmingMere, isMereUseful, IsWeepwaterOrAqua),
             (InFullSpate, canSpareMere, IsMere),
-            (WidowerOfTheWeir, HasMaterialFor(Flag.UsesWidowerOfTheWeir), IsWeepwaterMonster),
-            (Sundew, HasMaterialFor(Flag.UsesSundew), IsSpareFusion),
-            (InFullSpate, HasMaterialFor(Flag.UsesInFullSpate) && IsLastFusionCard(), IsMere),
+            (WidowerOfTheWeir, HasMaterialFor(Flag.WidowerOfTheWeir), IsWeepwaterMonster),
+            (Sundew, HasMaterialFor(Flag.Sundew), IsSpareFusion),
+            (InFullSpate, HasMaterialFor(Flag.InFullSpate) && IsLastFusionCard(), IsMere),
             (BrimmingMere, true, IsWeepwaterOrAqua));
     }
 
@@ -125,7 +125,7 @@ public sealed partial class WeepwaterExecutor
             (Turnstile, canMakeTurnstile, IsGloamrig),
             (InFullSpate, HasMere, IsMere),
             (WidowerOfTheWeir, WantsWidowerAsRemoval(), IsWeepwaterMonster),
-            (Sundew, HasMaterialFor(Flag.UsesSundew), IsSpareFusion),
+            (Sundew, HasMaterialFor(Flag.Sundew), IsSpareFusion),
             (BrimmingMere, true, IsWeepwaterOrAqua));
     }
 
@@ -138,7 +138,7 @@ public sealed partial class WeepwaterExecutor
 
     /// <summary>True if the opponent has a card to remove and the Vale will not do it.</summary>
     private bool WantsWidowerAsRemoval() =>
-        !activateWidowerOfTheWeir1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.UsesWidowerOfTheWeir)
+        !activateWidowerOfTheWeir1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.WidowerOfTheWeir)
         && (activateWeepwaterVale2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
 
     private bool HasMere => Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true);
@@ -173,8 +173,8 @@ public sealed partial class WeepwaterExecutor
         if (prompt.Has(InFullSpate)) return InFullSpate;
         if (prompt.Has(WidowerOfTheWeir) && WantsWidowerAsRemoval()) return PickWidower(slot);
         if (prompt.Has(Turnstile)) return Turnstile;
-        if (prompt.Has(Sundew) && HasMaterialFor(Flag.UsesSundew)) return Sundew;
-        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.UsesWidowerOfTheWeir)) return WidowerOfTheWeir;
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Sundew)) return Sundew;
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.WidowerOfTheWeir)) return WidowerOfTheWeir;
         return prompt.Has(BrimmingMere) ? PickMere() : null;
     }
 
@@ -182,9 +182,9 @@ public sealed partial class WeepwaterExecutor
     {
         if (prompt.Has(Sundew) && HasActive(Turnstile)) return Sundew;
         if (prompt.Has(BrimmingMere) && ((!activateBrimmingMere1 && FusionDeckCheck()) || !activateBrimmingMere2)) return PickMere();
-        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.UsesWidowerOfTheWeir)) return PickWidower(slot);
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.WidowerOfTheWeir)) return PickWidower(slot);
         if (prompt.Has(InFullSpate) && HasMere) return InFullSpate;
-        if (prompt.Has(Sundew) && HasMaterialFor(Flag.UsesSundew)) return Sundew;
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Sundew)) return Sundew;
         if (!prompt.Has(BrimmingMere)) return null;
 
         var materials = GetDefaultMaterial(fusionMaterial);

@@ -9,7 +9,7 @@ public sealed partial class WeepwaterExecutor
 {
     /// <summary>The fusion monsters: the Mere, In Full Spate, the Widower, the Sundew and the Turnstile.</summary>
     [Flags]
-    private enum Flag { UsesBrimmingMere = 1, UsesInFullSpate = 2, UsesWidowerOfTheWeir = 4, UsesSundew = 8, UsesTurnstile = 16, All = 31 }
+    private enum Flag { BrimmingMere = 1, InFullSpate = 2, WidowerOfTheWeir = 4, Sundew = 8, Turnstile = 16, All = 31 }
 
     private List<ClientCard> MaterialPool() => [.. FaceupMonsters, .. GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot)];
 
@@ -24,12 +24,12 @@ public sealed partial class WeepwaterExecutor
         var pool = MaterialPool();
         var spare = pool.FindAll(card => !(card is { Id: InFullSpate, Location: CardLocation.MonsterZone } && !card.IsDisabled()));
         var extra = withFuser ? 1 : 0;
-        return (Asks(Flag.UsesBrimmingMere, BrimmingMere) && CanMakeMere(spare, extra))
-            || (Asks(Flag.UsesInFullSpate, InFullSpate) && HasPartner(pool, BrimmingMere, IsWeepwaterMonster))
-            || (Asks(Flag.UsesWidowerOfTheWeir, WidowerOfTheWeir) && HasPartner(spare, ChiefMourner, IsAqua))
-            || (Asks(Flag.UsesSundew, Sundew)
+        return (Asks(Flag.BrimmingMere, BrimmingMere) && CanMakeMere(spare, extra))
+            || (Asks(Flag.InFullSpate, InFullSpate) && HasPartner(pool, BrimmingMere, IsWeepwaterMonster))
+            || (Asks(Flag.WidowerOfTheWeir, WidowerOfTheWeir) && HasPartner(spare, ChiefMourner, IsAqua))
+            || (Asks(Flag.Sundew, Sundew)
                 && spare.Exists(card => card.HasType(CardType.Fusion) && (MainZoneCount < 5 || card.Location == CardLocation.MonsterZone)))
-            || (all && Asks(Flag.UsesTurnstile, Turnstile) && pool.Exists(card => card.HasSetcode(GloamrigSet))
+            || (all && Asks(Flag.Turnstile, Turnstile) && pool.Exists(card => card.HasSetcode(GloamrigSet))
                 && (withFuser || pool.Exists(card => Fusers.Contains(card.Id) && card.HasAttribute(CardAttribute.Dark))));
 
         bool Asks(Flag bit, int monster) => flag.HasFlag(bit) && Bot.HasInExtra(monster);
