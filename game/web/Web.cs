@@ -6,7 +6,7 @@ namespace Corvane3.Net;
 /// <summary>Talks to web servers. Who awaits an answer on the main thread goes on there; the program's end cancels what is under way.</summary>
 public static class Web
 {
-    private static readonly HttpClient Shared = MakeClient(null);
+    private static readonly HttpClient Shared = MakeClient(null), Direct = MakeClient(null, followsRedirects: false);
     private static readonly AsyncLocal<TimeSpan> Extra = new();
 
     /// <summary>Added to the time limit of every request from the caller and the work that it starts; for tools on an overloaded machine.</summary>
@@ -50,15 +50,18 @@ public static class Web
 
     private static async Task<WebResult> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
     {
-        if (request.AcceptCertificate == null) return await new WebExchange(request, progress, Shared).Run(token);
+        if (request.AcceptCertificate == null) return await new WebExchange(request, progress, request.FollowsRedirects ? Shared : Direct).Run(token);
         using var client = MakeClient(request);
         return await new WebExchange(request, progress, client).Run(token);
     }
 
     /// <summary>A request that decides on certificates gets a client of its own, so that no other shares its connection.</summary>
-    private static HttpClient MakeClient(WebCall? request)
+    private static HttpClient MakeClient(WebCall? request, bool followsRedirects = true)
     {
-        var handler = new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false };
+        var handler = new SocketsHttpHandler
+        {
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = followsRedirects,
+        };
         if (request?.AcceptCertificate is { } accept)
             handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => accept(certificate, errors);
         var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };

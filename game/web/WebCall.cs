@@ -35,6 +35,9 @@ public sealed class WebCall(string address)
     /// <summary>Decides on the server's certificate for this request alone.</summary>
     public Func<X509Certificate?, SslPolicyErrors, bool>? AcceptCertificate { get; init; }
 
+    /// <summary>What may carry a password or a token goes to nobody else: an answer that names another address then is a failure.</summary>
+    internal bool FollowsRedirects => Body is not { Length: > 0 } && !Headers.Keys.Any(name => name is "Authorization" or "token");
+
     /// <summary>Leaves out all that may hold a secret: headers, body and query.</summary>
     public override string ToString() => $"{Method} {Address.Split('?')[0]}";
 }

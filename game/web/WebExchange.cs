@@ -19,7 +19,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
         var headers = response.Headers.Concat(response.Content.Headers)
             .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
         var status = (int)response.StatusCode;
-        var hasFailed = status >= 400;
+        var hasFailed = status >= 300; // a redirection only if it was not followed
         return new WebResult
         {
             Status = status,

@@ -137,6 +137,13 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void A_token_goes_to_no_other_address()
+    {
+        Assert.Equal(Numbers, Send(new WebCall(server.Address + "moved")).Text);
+        Assert.Equal(WebFailure.Status, Send(new WebCall(server.Address + "moved") { Headers = { ["token"] = "1234" } }).Failure);
+    }
+
+    [Fact]
     public void A_request_names_no_secret()
     {
         var request = new WebCall("https://a.example/x?token=1234") { Headers = { ["Authorization"] = "1234" }, Body = "1234" };
@@ -171,6 +178,9 @@ public sealed class WebTests : IDisposable
                 var text = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
                 response.Close(Encoding.UTF8.GetBytes($"{context.Request.HttpMethod} {context.Request.ContentType} {text} {context.Request.Headers["X-Test"]}"),
                     true);
+                break;
+            case "/moved":
+                (response.StatusCode, response.RedirectLocation) = (307, "/numbers");
                 break;
             case "/silent":
                 await Task.Delay(Timeout.InfiniteTimeSpan);
