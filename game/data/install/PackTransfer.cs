@@ -8,6 +8,10 @@ namespace Corvane3.Net;
 public sealed class PackTransfer : IDisposable
 {
     private const int MaxConcurrent = 5;
+
+    /// <summary>No pack is larger. A server that never ends its answer would fill the disk.</summary>
+    private const long MaxLength = 16L << 30;
+
     private static readonly string[] Extensions = [".zip", ".zpk"];
     private static readonly TimeSpan StallTimeout = TimeSpan.FromSeconds(60);
 
@@ -70,6 +74,7 @@ public sealed class PackTransfer : IDisposable
         var result = await Web.Send(new WebCall(Address)
         {
             File = temporary,
+            SizeLimit = MaxLength,
             Progress = progress => Report(progress.Share),
             AcceptCertificate = acceptAnyCertificate ? NetUtil.AcceptAllCertificateHandler : null,
         }, cancel.Token);
