@@ -55,7 +55,7 @@ public static class ReplayStore
     {
         try
         {
-            change();
+            SafeFile.OnceFree(change);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -65,6 +65,13 @@ public static partial class SafeFile
         stream.Write(Encoding.UTF8.GetBytes((lineIsOpen ? LineEnd : "") + line + LineEnd));
     }
 
+    /// <summary>Renames or deletes files that another program may be looking into just now.</summary>
+    public static void OnceFree(Action change) => OnceFree(() =>
+    {
+        change();
+        return true;
+    });
+
     /// <summary>
     /// Tries again for half a second while another program has the file open. On Windows virus scanners look into each new one, and a second copy of the game
     /// reads what this one writes.

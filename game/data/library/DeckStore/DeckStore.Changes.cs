@@ -45,7 +45,7 @@ public static partial class DeckStore
         return Change($"delete the group {name}", () =>
         {
             var decks = GetDeckNames(name).Select(deck => (DeckKey.Of(name, deck), (DeckKey?)null)).ToList();
-            Directory.Delete(OnDisk(Root + name), recursive: true);
+            SafeFile.OnceFree(() => Directory.Delete(OnDisk(Root + name), recursive: true));
             Follow(new DeckMoves(decks));
         });
     }
@@ -71,7 +71,8 @@ public static partial class DeckStore
     /// <summary>A file system that ignores letter case may keep the old spelling of a file that is written under the new one.</summary>
     public static Result ApplyCaseOnlyRename(DeckKey from, DeckKey to) => !from.Exists || !IsSameFile(from, to)
         ? Result.Fail(ERR_INVALID_NAME)
-        : Change($"rename the deck {from}", () => File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name))));
+        : Change($"rename the deck {from}", () =>
+            SafeFile.OnceFree(() => File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name)))));
 
     /// <summary>Creates the target group when it is missing.</summary>
     public static Result MoveDeck(string deckName, string? fromGroup, string? toGroup)
@@ -98,7 +99,7 @@ public static partial class DeckStore
         if (!DeckExists(group, deckName)) return Result.Fail(ERR_DECK_MISSING);
         return Change($"delete the deck {deckName}", () =>
         {
-            File.Delete(OnDisk(DeckPath(group, deckName)));
+            SafeFile.OnceFree(() => File.Delete(OnDisk(DeckPath(group, deckName))));
             Follow(new DeckMoves([(DeckKey.Of(group, deckName), null)]));
         });
     }
@@ -110,7 +111,7 @@ public static partial class DeckStore
         var path = kept + DeckFiles.Extension;
         for (var number = 2; File.Exists(OnDisk(path)); number++) path = $"{kept} {number}{DeckFiles.Extension}";
         Directory.CreateDirectory(Path.GetDirectoryName(OnDisk(path))!);
-        File.Move(OnDisk(DeckPath(deck.Group, deck.Name)), OnDisk(path));
+        SafeFile.OnceFree(() => File.Move(OnDisk(DeckPath(deck.Group, deck.Name)), OnDisk(path)));
         Follow(new DeckMoves([(deck, null)]));
     });
 
@@ -129,7 +130,7 @@ public static partial class DeckStore
         return Change($"move the deck {from}", () =>
         {
             Directory.CreateDirectory(OnDisk(GroupPath(to.Group)));
-            File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name)));
+            SafeFile.OnceFree(() => File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name))));
             FollowMove(from, to);
             Touch(DeckPath(to.Group, to.Name));
             DataFolder.Current.GameData.Decks.NoteMoved(from, to);
