@@ -105,7 +105,7 @@ public sealed partial class Room
     /// <summary>The host brings in an AI of this name, which may have been removed before.</summary>
     public void Expect(string name)
     {
-        lock (gate) removed.Forget(name);
+        lock (gate) removed.Forget(PlayerName.Clean(name));
     }
 
     /// <summary>Removes a guest whose connection is gone.</summary>
