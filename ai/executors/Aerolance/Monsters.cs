@@ -34,7 +34,7 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Summons Kindling if the graveyard has a spell to recover.</summary>
-    private bool AerolanceKindlingSummon()
+    private bool AerolanceKindlingSpSummon()
     {
         if (!Bot.HasInGraveyard(ReusableSpells)) return false;
         AerolanceKindlingSummoned = true;
@@ -50,7 +50,7 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Summons Piano Tuner's Van if the bot can still attack this turn.</summary>
-    private bool PianoTunersVanSummon() => !Util.IsTurn1OrMain2();
+    private bool PianoTunersVanSpSummon() => !Util.IsTurn1OrMain2();
 
     /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
     private bool PianoTunersVanEffect() => ChooseIds(RocketInAMilkChurn);
@@ -68,13 +68,13 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Summons Drizzle when the bot will not attack any more this turn.</summary>
-    private bool AerolanceDrizzleSummon() => Util.IsTurn1OrMain2();
+    private bool AerolanceDrizzleSpSummon() => Util.IsTurn1OrMain2();
 
     /// <summary>Activates Drizzle; searches for the card that the board calls for, else for a reusable spell.</summary>
     private bool AerolanceDrizzleEffect() => GetCardToSearch() is > 0 and var code ? ChooseIds(code) : ChooseIds(ReusableSpells);
 
     /// <summary>Summons Crosswind when the bot can still attack this turn.</summary>
-    private bool AerolanceCrosswindSummon() => !Util.IsTurn1OrMain2();
+    private bool AerolanceCrosswindSpSummon() => !Util.IsTurn1OrMain2();
 
     /// <summary>Activates Crosswind; sends a card that the graveyard does not have yet.</summary>
     private bool AerolanceCrosswindEffect()

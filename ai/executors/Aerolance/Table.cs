@@ -81,17 +81,17 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
 
         AddExecutor(ExecutorType.Activate, AerolancePilot, AerolancePilotEffect);
-        AddExecutor(ExecutorType.SpSummon, AerolanceKindling, AerolanceKindlingSummon);
+        AddExecutor(ExecutorType.SpSummon, AerolanceKindling, AerolanceKindlingSpSummon);
         AddExecutor(ExecutorType.Activate, AerolanceKindling, AerolanceKindlingEffect);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.SpSummon, WitchWhoTakesPartExchange);
         AddExecutor(ExecutorType.Activate, WitchWhoTakesPartExchange, WitchWhoTakesPartExchangeEffect);
         AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
         AddExecutor(ExecutorType.SpSummon, WhirligigFencer);
-        AddExecutor(ExecutorType.SpSummon, AerolanceDrizzle, AerolanceDrizzleSummon);
+        AddExecutor(ExecutorType.SpSummon, AerolanceDrizzle, AerolanceDrizzleSpSummon);
         AddExecutor(ExecutorType.Activate, AerolanceDrizzle, AerolanceDrizzleEffect);
-        AddExecutor(ExecutorType.SpSummon, AerolanceCrosswind, AerolanceCrosswindSummon);
+        AddExecutor(ExecutorType.SpSummon, AerolanceCrosswind, AerolanceCrosswindSpSummon);
         AddExecutor(ExecutorType.Activate, AerolanceCrosswind, AerolanceCrosswindEffect);
         AddExecutor(ExecutorType.SpSummon, PowderMillDragon, Util.IsTurn1OrMain2);
         AddExecutor(ExecutorType.Summon, AerolancePilot, AerolancePilotSummon);

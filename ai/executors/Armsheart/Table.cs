@@ -55,19 +55,19 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, UsesKnockingAtEveryDoor);
-        AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, UsesShillingOnTheDrumhead);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, ShillingOnTheDrumheadEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, UsesFiveOClockShadow);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, FiveOClockShadowSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartQuartermaster);
         AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartMasterOfTheForge);
-        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheNarrowBridge, UsesMoorwatchKeeperOfTheNarrowBridge);
+        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheNarrowBridge, MoorwatchKeeperOfTheNarrowBridgeEffect);
         AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, UsesArmsheartQuartermaster);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, ArmsheartQuartermasterEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartMasterOfTheForge);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartPitchfork, ArmsheartWeapon);
@@ -76,8 +76,8 @@ public sealed class ArmsheartExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurryReprint);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, UsesFiveOClockInnSign);
-        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, UsesJumpOnWhileItMoves);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
         AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, CarterWhoGivesALiftFirst);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, CarterWhoGivesALiftFirst);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare);
@@ -114,22 +114,22 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
 
     /// <summary>Searches for a monster that summons another one.</summary>
-    private bool UsesKnockingAtEveryDoor() => ChooseIds(
+    private bool KnockingAtEveryDoorEffect() => ChooseIds(
         CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
         CardId.ArmsheartFarrier);
 
     /// <summary>Activates Shilling on the Drumhead if the bot has more than 500 life points.</summary>
-    private bool UsesShillingOnTheDrumhead() => Bot.LifePoints > 500;
+    private bool ShillingOnTheDrumheadEffect() => Bot.LifePoints > 500;
 
     /// <summary>Summons Five O'Clock Shadow if an enemy monster has more than 2000 power.</summary>
-    private bool UsesFiveOClockShadow() => Util.IsOneEnemyBetterThanValue(2000);
+    private bool FiveOClockShadowSpSummon() => Util.IsOneEnemyBetterThanValue(2000);
 
     /// <summary>Negates an enemy attack that no trap of the bot has answered, and keeps the last material.</summary>
-    private bool UsesMoorwatchKeeperOfTheNarrowBridge() =>
+    private bool MoorwatchKeeperOfTheNarrowBridgeEffect() =>
         !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
 
     /// <summary>Always activates the Quartermaster's search; its other effect only if it is not negated.</summary>
-    private bool UsesArmsheartQuartermaster() =>
+    private bool ArmsheartQuartermasterEffect() =>
         ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 0)
         || (ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 1) && !Card.IsDisabled());
 
@@ -137,14 +137,14 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     private static bool ArmsheartWeapon() => true;
 
     /// <summary>Summons the Inn Sign in defense position if the hand has a partner for it.</summary>
-    private bool UsesFiveOClockInnSign()
+    private bool FiveOClockInnSignSpSummon()
     {
         if (!Bot.HasInHand([CardId.FiveOClockChildHalfFare, CardId.JumpOnWhileItMoves])) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Activates Jump On While It Moves if there is just one monster of level 5 or 4; the fusion monster of that level completes the pair.</summary>
-    private bool UsesJumpOnWhileItMoves()
+    private bool JumpOnWhileItMovesEffect()
     {
         if (Bot.LifePoints <= 1000) return false;
         if (HasJustOneOfLevel(5)) AI.SelectCard(CardId.PloughThatWentForASoldier);

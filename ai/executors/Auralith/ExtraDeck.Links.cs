@@ -16,7 +16,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Link summons the Steward with two pendulum monsters, unless the Usher can be summoned. Tuners and level 3 monsters are used last.</summary>
-    private bool StewardSummon()
+    private bool StewardSpSummon()
     {
         if (UsherCheck()) return false;
         var materials = new List<ClientCard>();
@@ -34,7 +34,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Link summons Piano Tuner's Van with the weakest monsters. If the Kite Loft can follow, the extra monster zones are cleared first.</summary>
-    private bool PianoTunersVanSummon()
+    private bool PianoTunersVanSpSummon()
     {
         ClientCard?[] extraZones = Bot.HasInExtra(KiteLoft) ? Bot.MonsterZone[5..7] : [];
         List<ClientCard?> materials = [.. extraZones, .. Bot.GetMonstersInMainZone().OrderBy(card => card.Attack)];
@@ -46,7 +46,7 @@ public sealed partial class AuralithExecutor
     private bool PianoTunersVanEffect() => CountActivation();
 
     /// <summary>Link summons Candle-End with a level 1 monster, unless that is the only tuner.</summary>
-    private bool CandleEndSummon()
+    private bool CandleEndSpSummon()
     {
         var materials = FaceupMonsters.Where(card => card.Level == 1).OrderBy(card => card.IsTuner()).ToList();
         if (materials.Count < 2 && materials.All(card => card.IsTuner())) return false;
@@ -57,7 +57,7 @@ public sealed partial class AuralithExecutor
     private bool CandleEndEffect() => !(Card.Location == CardLocation.Grave && IsOwnTurn) && CountActivation();
 
     /// <summary>Link summons the Kite Loft with Machines if there is room for its tokens and a tuner to use with them.</summary>
-    private bool KiteLoftSummon()
+    private bool KiteLoftSpSummon()
     {
         if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
         if (XyzModeCheck(false) && CanReachKeeper()) return false;
@@ -104,7 +104,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Link summons the Wyvern if the field is crowded. Adds a fourth material for the draw if the turn can go on afterwards.</summary>
-    private bool FourRoadsWyvernSummon()
+    private bool FourRoadsWyvernSpSummon()
     {
         if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || xyz_mode)) return false;
         var wantsFour = Bot.Deck.Count >= 5 && (xyz_mode || HoldsTuner

@@ -27,7 +27,7 @@ public sealed partial class AuralithExecutor
         return CountSummon();
     }
 
-    private bool DovecoteKeeperSummon()
+    private bool DovecoteKeeperSpSummon()
     {
         if (!XyzModeCheck(true) || !SummonWith(RankSevenSets(Bot.MonsterZone, 2))) return false;
         xyz_mode = true;
@@ -42,7 +42,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    private bool LandingBoardSummon()
+    private bool LandingBoardSpSummon()
     {
         if (!xyz_mode) return false;
         AI.SelectMaterials([DovecoteKeeper, DovecoteHomer]);
@@ -54,7 +54,7 @@ public sealed partial class AuralithExecutor
         ? CountActivation()
         : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(IsInDeck) >= 2 && CountActivation(DovecoteTumbler);
 
-    private bool DovecoteFantailSummon() => xyz_mode && CountSummon();
+    private bool DovecoteFantailSpSummon() => xyz_mode && CountSummon();
 
     private bool DovecoteFantailEffect()
     {
@@ -80,22 +80,22 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    private bool UsherSummon() => UsherCheck() && SummonWith([UsherMaterials]);
+    private bool UsherSpSummon() => UsherCheck() && SummonWith([UsherMaterials]);
 
     private bool UsherEffect() => CountActivation(AuntInTheFrontRow);
 
     /// <summary>Synchro summons a level 8 monster, with a token among the materials if possible.</summary>
-    private bool TackleDragonSummon() =>
+    private bool TackleDragonSpSummon() =>
         SummonWith(SynchroSets(Bot.MonsterZone, Card.Level, Dogcart, FirstFiddle, Crier), set => set.ContainsCardWithId(PaperKiteToken));
 
-    private bool TackleDragonSummon2() => xyz_mode && TackleDragonSummon();
+    private bool TackleDragonSpSummon2() => xyz_mode && TackleDragonSpSummon();
 
     /// <summary>Synchro summons the Dogcart, if possible without Machine tuners, which are material for the Kite Loft.</summary>
-    private bool DogcartSummon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
+    private bool DogcartSpSummon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
 
-    private bool IceHarperSummon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
+    private bool IceHarperSpSummon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
 
-    private bool IceHarperSummon2() => xyz_mode && IceHarperSummon();
+    private bool IceHarperSpSummon2() => xyz_mode && IceHarperSpSummon();
 
     private bool TackleDragonEffect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
 

@@ -59,7 +59,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Places a single scale so that Under Quellith Ice has something to destroy.</summary>
-    private bool DefaultPActivate() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
+    private bool DefaultPEffect() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
         && Bot.HasInHandOrInSpellZone(UnderQuellithIce) && FaceupSpells.Count == 0 && CountActivation();
 
     /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>

@@ -22,14 +22,14 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Cockerel once a turn on top of the Stoat or the Stag.</summary>
-    private bool BeastclockCockerelOfDawnSummon()
+    private bool BeastclockCockerelOfDawnSpSummon()
     {
         if (BeastclockCockerelOfDawnSpSummoned) return false;
         return BeastclockCockerelOfDawnSpSummoned = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
     }
 
     /// <summary>Summons the Ox once a turn on top of the Cockerel or the Stoat; on another beast only if the graveyard has a better one to attach.</summary>
-    private bool BeastclockOxOfNoonSummon()
+    private bool BeastclockOxOfNoonSpSummon()
     {
         if (BeastclockOxOfNoonSpSummoned) return false;
         var hasStoat = Bot.HasInGraveyard(CardId.BeastclockStoat);
@@ -39,7 +39,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Stag once a turn on top of the first of the Ox, the Cockerel, the Stoat and the Pony that is there.</summary>
-    private bool BeastclockStagOfDuskSummon()
+    private bool BeastclockStagOfDuskSpSummon()
     {
         if (BeastclockStagOfDuskSpSummoned) return false;
         return BeastclockStagOfDuskSpSummoned = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat,
@@ -47,14 +47,14 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Always summons the Wolf, which is the last monster on the stack.</summary>
-    private bool BeastclockWolfOfMidnightSummon()
+    private bool BeastclockWolfOfMidnightSpSummon()
     {
         AI.SelectMaterials([CardId.BeastclockStagOfDusk, CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockPony]);
         return true;
     }
 
     /// <summary>Summons the Stag in defense position with two monsters, not on top of another Xyz monster.</summary>
-    private bool BeastclockStagOfDuskXYZSummon()
+    private bool BeastclockStagOfDuskXYZSpSummon()
     {
         AI.SelectYesNo(false);
         AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -63,7 +63,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Jackdaw if the graveyard has at least three monsters.</summary>
-    private bool JackdawInTheClockworkSummon()
+    private bool JackdawInTheClockworkSpSummon()
     {
         AI.SelectMaterials([CardId.EarlyRiserOfTheWatch, CardId.WinderOfTheMarketClock]);
         return Bot.GetGraveyardMonsters().Count > 2;

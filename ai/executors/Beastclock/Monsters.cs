@@ -11,7 +11,7 @@ public sealed partial class BeastclockExecutor
     private IEnumerable<ClientCard> Graveyards => Enemy.Graveyard.Concat(Bot.Graveyard);
 
     /// <summary>Summons the Early Riser early only if the hand has the Winder as a partner, but neither the Stoat nor the Pony.</summary>
-    private bool EarlyRiserOfTheWatchSummon() =>
+    private bool EarlyRiserOfTheWatchSpSummon() =>
         Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
     /// <summary>Activates the effect of the Stoat or the Pony; chooses the trap One More Turn of the Key first.</summary>

@@ -27,7 +27,7 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, BeaconForTheBeastFolkEffect);
         AddExecutor(ExecutorType.Activate, CardId.QuarterChime, QuarterChimeEffect);
         AddExecutor(ExecutorType.Activate, CardId.JackdawInTheClockwork, JackdawInTheClockworkEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
@@ -38,10 +38,10 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskEffect);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonEffect);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockCockerelOfDawn, BeastclockCockerelOfDawnEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockCockerelOfDawn, BeastclockCockerelOfDawnSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockCockerelOfDawn, BeastclockCockerelOfDawnSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightSpSummon);
 
         AddExecutor(ExecutorType.Summon, CardId.BeastclockStoat);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockStoat, BeastclockStoatEffect);
@@ -49,8 +49,8 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BeastclockPony, BeastclockStoatEffect);
         AddExecutor(ExecutorType.Summon, CardId.WinderOfTheMarketClock);
         AddExecutor(ExecutorType.Activate, CardId.WinderOfTheMarketClock, WinderOfTheMarketClockEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.JackdawInTheClockwork, JackdawInTheClockworkSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskXYZSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.JackdawInTheClockwork, JackdawInTheClockworkSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskXYZSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.Summon, CardId.BeastclockHare);

@@ -38,19 +38,19 @@ public sealed class BogleapExecutor : DefaultExecutor
     public BogleapExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
-        AddExecutor(ExecutorType.Activate, CardId.MarchingSongOfTheDitch, UsesMarchingSongOfTheDitch);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, UsesAskTheWayToTheFair);
+        AddExecutor(ExecutorType.Activate, CardId.MarchingSongOfTheDitch, MarchingSongOfTheDitchEffect);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairEffect);
         AddExecutor(ExecutorType.Activate, CardId.ThePuddleInFrontOfTheInn, DefaultField);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, UsesThePedlarsTray);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSummon);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, BogleapWithASuitcaseActivate);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty, UsesBogleapMotherOfForty);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapUnderTheBucket, UsesBogleapUnderTheBucket);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, UsesBogleapThirdTimeLucky);
-        AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, UsesBogleapWhoWasAPrinceOnce);
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, BogleapWithASuitcaseEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty, BogleapMotherOfFortyEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapUnderTheBucket, BogleapUnderTheBucketEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, BogleapThirdTimeLuckyEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, BogleapWhoWasAPrinceOnceEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapFiddler);
 
         AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SummonBogleap);
@@ -78,25 +78,25 @@ public sealed class BogleapExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.AShoveInTheBack, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, UsesTooSmallToArgueWith);
+        AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, TooSmallToArgueWithEffect);
     }
 
     /// <summary>The attack that the field spell and the marching songs add to a frog.</summary>
     private int GetSpellBonus()
     {
         var puddle = Bot.GetFieldSpellCard() != null ? 1200 : 0;
-        var songs = UsesMarchingSongOfTheDitch() ? Bot.SpellZone.GetCardCount(CardId.MarchingSongOfTheDitch) : 0;
+        var songs = MarchingSongOfTheDitchEffect() ? Bot.SpellZone.GetCardCount(CardId.MarchingSongOfTheDitch) : 0;
         return puddle + 800 * songs;
     }
 
     /// <summary>Activates the Marching Song if the graveyard has a monster.</summary>
-    private bool UsesMarchingSongOfTheDitch() => Bot.GetGraveyardMonsters().Count > 0;
+    private bool MarchingSongOfTheDitchEffect() => Bot.GetGraveyardMonsters().Count > 0;
 
     /// <summary>Searches for the field spell if it is neither on the field nor in the hand.</summary>
-    private bool UsesAskTheWayToTheFair() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
+    private bool AskTheWayToTheFairEffect() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
 
     /// <summary>Activates the Pedlar's Tray; takes what is missing most.</summary>
-    private bool UsesThePedlarsTray()
+    private bool ThePedlarsTrayEffect()
     {
         List<int> wanted = [];
         if (Util.IsOneEnemyBetter()) wanted.Add(CardId.BogleapUnderTheBucket);
@@ -106,7 +106,7 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Special summons the Bogleap with a Suitcase, unless every enemy monster would beat it.</summary>
-    private bool BogleapWithASuitcaseSummon()
+    private bool BogleapWithASuitcaseSpSummon()
     {
         if (Util.IsAllEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
         AI.SelectCard(CardId.BogleapThirdTimeLucky);
@@ -115,7 +115,7 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Suitcase effect once for each summon, if the deck has a Bogleap, Third Time Lucky to send to the graveyard.</summary>
-    private bool BogleapWithASuitcaseActivate()
+    private bool BogleapWithASuitcaseEffect()
     {
         if (mBogleapWithASuitcaseSummoned != Duel.Turn) return false;
         mBogleapWithASuitcaseSummoned = -1;
@@ -124,14 +124,14 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Mother of Forty; summons any frog from the deck.</summary>
-    private bool UsesBogleapMotherOfForty()
+    private bool BogleapMotherOfFortyEffect()
     {
         AI.SelectCard(CardLocation.Deck);
         return true;
     }
 
     /// <summary>Activates the Bogleap under the Bucket in defense position, when just flipped, or after the battle. It targets the strongest enemies.</summary>
-    private bool UsesBogleapUnderTheBucket()
+    private bool BogleapUnderTheBucketEffect()
     {
         if (!Card.IsDefense() && mBogleapUnderTheBucketSummoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
         mBogleapUnderTheBucketSummoned = -1;
@@ -140,7 +140,7 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Summons Third Time Lucky from the graveyard if that has three monsters; in defense position if no spell supports it.</summary>
-    private bool UsesBogleapThirdTimeLucky()
+    private bool BogleapThirdTimeLuckyEffect()
     {
         if (IsNegated || Bot.GetGraveyardMonsters().Count < 3) return false;
         if (GetSpellBonus() == 0) AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -148,7 +148,7 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Always activates the effect.</summary>
-    private static bool UsesBogleapWhoWasAPrinceOnce() => true;
+    private static bool BogleapWhoWasAPrinceOnceEffect() => true;
 
     /// <summary>Summons a frog if no enemy monster would beat it.</summary>
     private bool SummonBogleap()
@@ -174,5 +174,5 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Too Small to Argue With unless a copy is already face-up.</summary>
-    private bool UsesTooSmallToArgueWith() => UniqueFaceupSpell();
+    private bool TooSmallToArgueWithEffect() => UniqueFaceupSpell();
 }

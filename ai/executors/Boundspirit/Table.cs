@@ -78,8 +78,8 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     {
         links = new ScarecrowLinks(ai, duel, Util);
 
-        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
+        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, WindThatKeepsTheDeadEffect);
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
@@ -142,7 +142,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         if (SpellNegatable()) return false;
         AI.SelectOption(1);
@@ -195,7 +195,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
             CardId.GirlWhoSingsDownTheWell, CardId.BadDreamOfWings);
 
     /// <summary>Summons the Poacher if one shot ends the duel, or two with four monsters.</summary>
-    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSpSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Link summons Candle-End if the bot has a level 1 monster.</summary>
     private bool CinderlingOnTheCandleEndSpSummon() => links.UseFirst(1, card => card.Level == 1);

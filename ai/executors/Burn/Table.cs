@@ -37,11 +37,11 @@ public sealed class BurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.KilnFever);
         AddExecutor(ExecutorType.Activate, CardId.EmbersByPost);
         AddExecutor(ExecutorType.Activate, CardId.BeaconOnTheLongRidge);
-        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, UsesRingOfColdStones);
-        AddExecutor(ExecutorType.Activate, CardId.EveningTheScales, UsesEveningTheScales);
-        AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, UsesTwoSidesOfAWarmCoin);
-        AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, UsesCrowdedHearth);
-        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, UsesCinderlingColossusInACage);
+        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, RingOfColdStonesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EveningTheScales, EveningTheScalesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, TwoSidesOfAWarmCoinEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, CrowdedHearthEffect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, CinderlingColossusInACageSpSummon);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingDoorstop, SetInvincibleMonster);
         AddExecutor(ExecutorType.MonsterSet, CardId.PatientCinderling, SetInvincibleMonster);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingInAWarmingPan);
@@ -50,7 +50,7 @@ public sealed class BurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingUnderTheFloor);
         AddExecutor(ExecutorType.Repos, ReposEverything);
         AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, UsesEveryonePaysForTheFire);
+        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, EveryonePaysForTheFireEffect);
         AddExecutor(ExecutorType.Activate, CardId.SmokeChildren);
         AddExecutor(ExecutorType.Activate, CardId.HotCoalsForTheGuests);
         AddExecutor(ExecutorType.Activate, CardId.SlowMatch);
@@ -60,23 +60,23 @@ public sealed class BurnExecutor : DefaultExecutor
 
     public override bool OnSelectHand() => true;
 
-    private bool UsesRingOfColdStones() => Bot.SpellZone.GetCardCount(CardId.RingOfColdStones) == 0;
+    private bool RingOfColdStonesEffect() => Bot.SpellZone.GetCardCount(CardId.RingOfColdStones) == 0;
 
-    private bool UsesEveningTheScales() => Bot.LifePoints < Enemy.LifePoints;
+    private bool EveningTheScalesEffect() => Bot.LifePoints < Enemy.LifePoints;
 
-    private bool UsesTwoSidesOfAWarmCoin()
+    private bool TwoSidesOfAWarmCoinEffect()
     {
         AI.SelectOption(1);
         return true;
     }
 
-    private bool UsesCrowdedHearth() => Enemy.GetMonsterCount() > 2;
+    private bool CrowdedHearthEffect() => Enemy.GetMonsterCount() > 2;
 
     private bool SetInvincibleMonster() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.CinderlingDoorstop, CardId.PatientCinderling));
 
-    private bool UsesCinderlingColossusInACage() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
+    private bool CinderlingColossusInACageSpSummon() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
 
-    private bool UsesEveryonePaysForTheFire() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
+    private bool EveryonePaysForTheFireEffect() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
 
     /// <summary>Turns Cinderling Herald to attack, where its effect works, and nearly all others to defense.</summary>
     private bool ReposEverything() => Card.Id switch

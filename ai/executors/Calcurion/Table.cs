@@ -53,7 +53,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, DefaultUniqueTrap);
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, whenCalcurionGrandTotal);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionGrandTotal, CalcurionGrandTotalEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, CalcurionProofSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, CalcurionProofSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCipher, CalcurionCipherEffect);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionAbacus, CalcurionAbacusEffect);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionDivisor, CalcurionDivisorEffect);
@@ -61,7 +61,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.CalcurionRemainder, whomCalcurionRemainder);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionFactor, whomCalcurionFactor);
         AddExecutor(ExecutorType.Activate, CardId.SolveForTheUnknown, howToSolveForTheUnknown);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, CalcurionInfiniteSlateSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, CalcurionInfiniteSlateSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionProof);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionInfiniteSlate);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
@@ -130,7 +130,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     private bool whenCalcurionGrandTotal() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);
 
-    private bool CalcurionInfiniteSlateSummon() => !HasItsWorkers();
+    private bool CalcurionInfiniteSlateSpSummon() => !HasItsWorkers();
 
     /// <summary>True if the Abacus, or both Napier and the Cipher, are on the field. They are better kept there than used as material.</summary>
     private bool HasItsWorkers() =>
@@ -170,7 +170,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool CalcurionProofSummon()
+    private bool CalcurionProofSpSummon()
     {
         if (Duel.Turn < 1) return false;
         if (Bot.HasInMonstersZone(CardId.CalcurionCipher) && Bot.HasInMonstersZone([CardId.CalcurionNapier, CardId.CalcurionAbacus]))

@@ -59,7 +59,7 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates Bring Your Own Fireworks against a dangerous monster whose attack is less than the bot's life points.</summary>
-    private bool BringYourOwnFireworksActivate()
+    private bool BringYourOwnFireworksEffect()
     {
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() != null) return false;
         var target = Util.GetProblematicEnemyMonster() ?? (Util.IsChainTarget(Card) ? Util.GetBestEnemyMonster(true, true) : null);

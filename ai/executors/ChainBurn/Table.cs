@@ -68,7 +68,7 @@ public sealed partial class ChainBurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, CalcurionCounterproofEffect);
         AddExecutor(ExecutorType.Activate, CardId.SitCloserToTheWall, SitCloserToTheWallEffect);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingAwakeAfterAll, CinderlingAwakeAfterAllEffect);
-        AddExecutor(ExecutorType.Activate, CardId.BringYourOwnFireworks, BringYourOwnFireworksActivate);
+        AddExecutor(ExecutorType.Activate, CardId.BringYourOwnFireworks, BringYourOwnFireworksEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.TooManyAtTheTable, TooManyAtTheTableEffect);
         AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, EveryonePaysForTheFireEffect);

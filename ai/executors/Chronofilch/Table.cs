@@ -61,7 +61,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, WhatThePeatKeepsTarget);
         AddExecutor(ExecutorType.Activate, Spells.FiveMinutesNobodyMissed, FiveMinutesNobodyMissedEffect);
         AddExecutor(ExecutorType.Activate, Spells.MeetBehindTheClockTower);
-        AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
         AddExecutor(ExecutorType.Activate, Spells.HighWindOnWashingDay, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, Spells.WellOfForgetting, WellOfForgettingEffect);
 
@@ -84,11 +84,11 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchWhoStoleTuesday);
         AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchPawnbroker);
         AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilBailiff, DefaultCard46772449Summon);
-        AddExecutor(ExecutorType.SpSummon, XYZs.PoacherBehindTheWall, PoacherBehindTheWallSummon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.PoacherBehindTheWall, PoacherBehindTheWallSpSummon);
         AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheWiderBridge);
         AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilLamplighter);
-        AddExecutor(ExecutorType.SpSummon, XYZs.DragonThatGoesHalves, DragonThatGoesHalvesSummon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.DragonThatGoesHalves, DragonThatGoesHalvesSpSummon);
 
         AddExecutor(ExecutorType.Activate, Traps.CoatThatStoodUp);
         AddExecutor(ExecutorType.Activate, Traps.Card76587747, Card76587747Effect);
@@ -168,10 +168,10 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Poacher if his damage can end the duel.</summary>
-    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSpSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
-    private bool DragonThatGoesHalvesSummon() => RankFourRules.SummonsHalvingDragon(Util);
+    private bool DragonThatGoesHalvesSpSummon() => RankFourRules.SummonsHalvingDragon(Util);
 
     /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
     private bool DragonThatGoesHalvesEffect() => RankFourRules.AimsHalvingDragon(AI, Util);
@@ -195,7 +195,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         if (SpellNegatable()) return false;
         AI.SelectOption(1);

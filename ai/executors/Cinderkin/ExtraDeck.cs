@@ -23,7 +23,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Hearthdog; recovers cards in a fixed order.</summary>
-    private bool CinderkinHearthdogActivate()
+    private bool CinderkinHearthdogEffect()
     {
         wasCinderkinHearthdogActivatedThisTurn = true;
         return ChooseIds(CinderkinDoe, CinderkinHiss, CinderkinTantrum, CinderkinVixen, WrenBehindTheChimney, CinderkinHen,
@@ -31,7 +31,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>As link material, the Colt returns the best enemy monster. On the field it summons the Doe, and later the Lurcher or the Swift.</summary>
-    private bool CinderkinColtActivate()
+    private bool CinderkinColtEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Choose(Util.GetBestEnemyMonster(false, true));
         wasCinderkinColtActivated = true;
@@ -59,7 +59,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Link summons the Kitten to bring out the Doe, find the Inglenook or free a zone, and once a duel to start with a poor hand.</summary>
-    private bool CinderkinKittenSummon()
+    private bool CinderkinKittenSpSummon()
     {
         if (wasCinderkinHearthdogActivatedThisTurn || wasCinderkinColtActivated) return false;
         var monsters = Bot.GetMonstersInMainZone().OrderByDescending(card => card.Level).ToList();
@@ -89,7 +89,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Link summons the Colt if its effect has not been used this turn.</summary>
-    private bool CinderkinColtSummon()
+    private bool CinderkinColtSpSummon()
     {
         if (wasCinderkinColtActivated) return false;
         AI.SelectMaterials(CinderkinHedgehog);
@@ -97,7 +97,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Link summons the girl before the battle if the opponent's graveyard has a FIRE monster and the bot has monsters to spare.</summary>
-    private bool GirlWhoBlowsOnTheEmbersSummon()
+    private bool GirlWhoBlowsOnTheEmbersSpSummon()
     {
         if (!IsBeforeBattle || !Enemy.Graveyard.Exists(card => card.Attribute == CardAttribute.Fire)) return false;
         var above = Bot.GetMonstersInExtraZone();
@@ -106,7 +106,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Link summons the first Hearthdog always. Replaces it by a second one if that recovers a card or enables the Tantrum.</summary>
-    private bool CinderkinHearthdogSummon()
+    private bool CinderkinHearthdogSpSummon()
     {
         if (Bot.HasInMonstersZone(CinderkinHearthdog)) return RelinkHearthdog();
         wasCinderkinHearthdogSummonedUsingItself = false;
@@ -131,7 +131,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Link summons the Chimney Lion before the battle against a floodgate and a monster that the bot cannot beat.</summary>
-    private bool CinderkinChimneyLionSummon()
+    private bool CinderkinChimneyLionSpSummon()
     {
         if (!IsBeforeBattle || (wasCinderkinHearthdogSummonedUsingItself && Bot.GetMonsterCount() < 4)) return false;
         if ((Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0) < (Util.GetBestBotMonster(true)?.Attack ?? 0)) return false;

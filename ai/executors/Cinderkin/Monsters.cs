@@ -7,14 +7,14 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class CinderkinExecutor
 {
     /// <summary>Activates the Ladybird; searches for the first combo card that the hand lacks.</summary>
-    private bool LadybirdWhoseHouseIsOnFireActivate()
+    private bool LadybirdWhoseHouseIsOnFireEffect()
     {
         if (FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen) is > 0 and var code) AI.SelectCard(code);
         return true;
     }
 
     /// <summary>On the field, the Vixen searches, unless the Hedgehog is the only other combo card in hand. In the graveyard she needs a discard.</summary>
-    private bool CinderkinVixenActivate()
+    private bool CinderkinVixenEffect()
     {
         var agrees = Card.Location == CardLocation.MonsterZone
             ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && ChooseIds(cinderkin_combopieces)
@@ -35,7 +35,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Swift's effect in the graveyard if a Cinderkin spell or trap lies there.</summary>
-    private bool CinderkinSwiftActivate()
+    private bool CinderkinSwiftEffect()
     {
         if (cinderkinSwiftUsedReturnST || !cinderkinSwiftHitGY || !Bot.HasInGraveyard(cinderkin_spellTrap)) return false;
         cinderkinSwiftUsedReturnST = true;
@@ -43,7 +43,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Doe; sends the first card of its list that the bot does not have yet.</summary>
-    private bool CinderkinDoeActivate()
+    private bool CinderkinDoeEffect()
     {
         wasCinderkinDoeSummonedThisTurn = true;
         int[] wanted = [CinderkinHedgehog, CinderkinHiss, CinderkinTantrum, CinderkinLurcher, CinderkinVixen, CinderkinSwift];
@@ -53,7 +53,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Hedgehog; in the hand only if it is not needed as a cost and another card can start the turn.</summary>
-    private bool CinderkinHedgehogActivate()
+    private bool CinderkinHedgehogEffect()
     {
         if (Card.Location != CardLocation.Hand) return true;
         if ((Bot.HasInGraveyard(CinderkinVixen) && !CinderkinVixenActivatedThisTurn) || !HasOtherComboCard) return false;
@@ -62,7 +62,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Lurcher in the graveyard to return a spare link monster, or so that the Hearthdog recovers the Doe.</summary>
-    private bool CinderkinLurcherActivate()
+    private bool CinderkinLurcherEffect()
     {
         if (Card.Location != CardLocation.Grave) return false;
         var hasLargeLink = Bot.HasInGraveyard(CinderkinLurcherTargets);
@@ -75,5 +75,5 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the Hen from the hand after the Lurcher has been summoned.</summary>
-    private bool CinderkinHenActivate() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && CinderkinLurcherActivatedThisTurn;
+    private bool CinderkinHenEffect() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && CinderkinLurcherActivatedThisTurn;
 }

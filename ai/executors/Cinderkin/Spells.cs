@@ -14,13 +14,13 @@ public sealed partial class CinderkinExecutor
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));
 
     /// <summary>Activates Moth at the Window on the opponent's turn, unless it is negated.</summary>
-    private bool MothAtTheWindowActivate() => !IsNegated && IsEnemyTurn;
+    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Activates the monster from the hand in response to the opponent, unless it is negated.</summary>
     private bool Hand_act_eff() => !IsNegated && Duel.LastChainPlayer == 1;
 
     /// <summary>Activates Struck from the Parish Book if the opponent's graveyard has a copy of a threatening monster.</summary>
-    private bool StruckFromTheParishBookActivate() =>
+    private bool StruckFromTheParishBookEffect() =>
         DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && ChooseIds(code);
 
     private IEnumerable<int> ThreateningCodes()
@@ -36,7 +36,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates A Finger on the Lips if a monster uses its effect or is about to, or if its column is worth negating.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (!Should_counter() || !spell_trap_activate() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
         if (Card.Location == CardLocation.SpellZone) AFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
@@ -45,17 +45,17 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the trap when the opponent summons or activates something, unless this trap is the only target.</summary>
-    private bool TheLastWordActivate() =>
+    private bool TheLastWordEffect() =>
         !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && spell_trap_activate(true);
 
     /// <summary>Activates the Quiet Bell by the standard rule, but not against a simple negation.</summary>
-    private bool TheQuietBellActivate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+    private bool TheQuietBellEffect() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
 
     /// <summary>Activates the Inglenook from the hand as soon as possible.</summary>
-    private bool CinderkinInglenookActivate() => Card.Location == CardLocation.Hand;
+    private bool CinderkinInglenookEffect() => Card.Location == CardLocation.Hand;
 
     /// <summary>Activates Round the Grate if the hand lacks a Cinderkin monster.</summary>
-    private bool CinderkinRoundTheGrateActivate()
+    private bool CinderkinRoundTheGrateEffect()
     {
         if (ActivateDescription != 0 && ActivateDescription != AIUtil.GetStringId(CinderkinRoundTheGrate, 0)) return false;
         AI.SelectOption(0);
@@ -67,7 +67,7 @@ public sealed partial class CinderkinExecutor
     private int FirstMissing(params int[] codes) => Array.Find(codes, code => !Bot.HasInHand(code) && !(code == CinderkinHedgehog && Bot.HasInGraveyard(code)));
 
     /// <summary>Activates the Tantrum against any two enemy cards if a link monster was summoned with its own copy, else against one problem card.</summary>
-    private bool CinderkinTantrumActivate()
+    private bool CinderkinTantrumEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CinderkinTantrum, 1))
         {
@@ -84,7 +84,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Sends the Swift to the graveyard if that finds a spell or trap and the Hedgehog is available, else another combo card.</summary>
-    private bool WhatThePeatKeepsReprintActivate() => CinderkinSwiftToGY(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
+    private bool WhatThePeatKeepsReprintEffect() => CinderkinSwiftToGY(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
         ? ChooseIds(CinderkinSwift)
         : ChooseIds(CinderkinHedgehog, CinderkinLurcher, CinderkinVixen);
 

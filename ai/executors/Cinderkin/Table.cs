@@ -42,28 +42,28 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
     public CinderkinExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDayReprint);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard78474168);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinHiss, TheLastWordActivate);
-        AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellActivate);
-        AddExecutor(ExecutorType.Activate, TheLastWord, TheLastWordActivate);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinHiss, TheLastWordEffect);
+        AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellEffect);
+        AddExecutor(ExecutorType.Activate, TheLastWord, TheLastWordEffect);
 
-        AddExecutor(ExecutorType.Activate, CinderkinInglenook, CinderkinInglenookActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinInglenook, CinderkinInglenookEffect);
         AddExecutor(ExecutorType.Activate, GirlWhoBlowsOnTheEmbers);
-        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogActivate);
-        AddExecutor(ExecutorType.Activate, LadybirdWhoseHouseIsOnFire, LadybirdWhoseHouseIsOnFireActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinVixen, CinderkinVixenActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinSwift, CinderkinSwiftActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinRoundTheGrate, CinderkinRoundTheGrateActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogEffect);
+        AddExecutor(ExecutorType.Activate, LadybirdWhoseHouseIsOnFire, LadybirdWhoseHouseIsOnFireEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinVixen, CinderkinVixenEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinSwift, CinderkinSwiftEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinRoundTheGrate, CinderkinRoundTheGrateEffect);
         AddExecutor(ExecutorType.Activate, ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
-        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtEffect);
         AddExecutor(ExecutorType.Activate, CinderkinKitten);
-        AddExecutor(ExecutorType.Activate, CinderkinLurcher, CinderkinLurcherActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinLurcher, CinderkinLurcherEffect);
 
         AddExecutor(ExecutorType.Summon, LadybirdWhoseHouseIsOnFire);
         AddExecutor(ExecutorType.Summon, CinderkinVixen);
@@ -71,24 +71,24 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CinderkinLurcher);
         AddExecutor(ExecutorType.Summon, CinderkinDoe);
         AddExecutor(ExecutorType.Summon, CinderkinHen);
-        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinHedgehog, CinderkinHedgehogEffect);
         AddExecutor(ExecutorType.Activate, CinderkinChimneyLion, DefaultCard5318639);
 
         AddExecutor(ExecutorType.SpSummon, ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinKitten, CinderkinKittenSummon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinColt, CinderkinColtSummon);
-        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtActivate);
-        AddExecutor(ExecutorType.SpSummon, GirlWhoBlowsOnTheEmbers, GirlWhoBlowsOnTheEmbersSummon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinHearthdog, CinderkinHearthdogSummon);
-        AddExecutor(ExecutorType.SpSummon, CinderkinChimneyLion, CinderkinChimneyLionSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinKitten, CinderkinKittenSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinColt, CinderkinColtSpSummon);
+        AddExecutor(ExecutorType.Activate, CinderkinColt, CinderkinColtEffect);
+        AddExecutor(ExecutorType.SpSummon, GirlWhoBlowsOnTheEmbers, GirlWhoBlowsOnTheEmbersSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinHearthdog, CinderkinHearthdogSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CinderkinChimneyLion, CinderkinChimneyLionSpSummon);
         AddExecutor(ExecutorType.SpSummon, DustDevilOnTheDrove);
         AddExecutor(ExecutorType.Activate, DustDevilOnTheDrove, DefaultCard5318639);
 
-        AddExecutor(ExecutorType.Activate, CinderkinTantrum, CinderkinTantrumActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinHen, CinderkinHenActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogActivate);
-        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeActivate);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeepsReprint, WhatThePeatKeepsReprintActivate);
+        AddExecutor(ExecutorType.Activate, CinderkinTantrum, CinderkinTantrumEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinHen, CinderkinHenEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinHearthdog, CinderkinHearthdogEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinDoe, CinderkinDoeEffect);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeepsReprint, WhatThePeatKeepsReprintEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }

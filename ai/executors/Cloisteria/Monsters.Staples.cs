@@ -17,13 +17,13 @@ public sealed partial class CloisteriaExecutor
     private bool CanIgnoreChainedMoth => EnemyChainedLast && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && CheckAtAdvantage();
 
     /// <summary>Activates Wren Behind the Chimney against an enemy effect worth negating.</summary>
-    private bool WrenBehindTheChimneyActivate() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowActivate() => !IsNegated && !BotChainedLast && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !IsNegated && !BotChainedLast && DefaultCard23434538();
 
     /// <summary>Activates A Finger on the Lips if there is a monster to negate. A set copy also answers cards in its column and its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (IsNegated) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
@@ -43,7 +43,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Struck from the Parish Book in answer to the opponent's last effect, or on dangerous monsters in the opponent's graveyard.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (IsNegated) return false;
         if (EnemyChainedLast) return StrikeInAnswer();
@@ -85,7 +85,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Pawning the Best Spoons, unless it is negated.</summary>
-    private bool PawningTheBestSpoonsActivate()
+    private bool PawningTheBestSpoonsEffect()
     {
         if (IsNegated) return false;
         AI.SelectCard(GetPawningTheBestSpoonsBanish());
@@ -114,7 +114,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Pilgrim; in the hand only if there is one level 4 monster to pair it with, or a stray monster to link away.</summary>
-    private bool PilgrimWithTheSandwichesActivate()
+    private bool PilgrimWithTheSandwichesEffect()
     {
         if (Card.Location == CardLocation.Grave) AI.SelectCard(PilgrimWithTheSandwiches, PilgrimWithTheMap);
         if (Card.Location != CardLocation.Hand) return true;
@@ -130,7 +130,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Destroys the Powder Monkey together with an enemy monster, unless the bot is ahead and does not need an empty field.</summary>
-    private bool PowderMonkeyOfTheQuarryActivate()
+    private bool PowderMonkeyOfTheQuarryEffect()
     {
         if (CheckAtAdvantage() && !NeedsCleanField) return false;
         if ((Util.GetProblematicEnemyMonster(0, true) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;

@@ -39,21 +39,21 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Novice if there is exactly one level 4 monster to pair her with.</summary>
-    private bool CloisteriaNoviceActivate() => Mark(ref cloisteriaNoviceEffect1Activated, IsEffect(0) && XyzReadyCount == 1);
+    private bool CloisteriaNoviceEffect() => Mark(ref cloisteriaNoviceEffect1Activated, IsEffect(0) && XyzReadyCount == 1);
 
     /// <summary>Activates the Portress to summon a sister from the hand, unless that only lets the opponent draw.</summary>
-    private bool CloisteriaPortressActivate()
+    private bool CloisteriaPortressEffect()
     {
         if (!IsEffect(0) || IsNegated || (CheckLessOperation() && XyzReadyCount > 1)) return false;
         AI.SelectCard(CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaNovice);
         return Mark(ref cloisteriaPortressEffect1Activated);
     }
 
-    /// <summary>Tries <see cref="CloisteriaPortressActivate"/> again, after the Bell has had its chance to search for a sister.</summary>
-    private bool CloisteriaPortressSecondActivate() => CloisteriaPortressActivate();
+    /// <summary>Tries <see cref="CloisteriaPortressEffect"/> again, after the Bell has had its chance to search for a sister.</summary>
+    private bool CloisteriaPortressSecondEffect() => CloisteriaPortressEffect();
 
     /// <summary>Activates the Cellaress if the hand has a card that is of no use this turn.</summary>
-    private bool CloisteriaCellaressActivate()
+    private bool CloisteriaCellaressEffect()
     {
         if (!IsEffect(0) || IsNegated) return false;
         int[] alwaysSpare = [CloisteriaCellaress, CloisteriaAlmoner, CloisteriaFinalVows];
@@ -67,13 +67,13 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Almoner to draw, unless she is negated.</summary>
-    private bool CloisteriaAlmonerActivate() => Mark(ref cloisteriaAlmonerEffect1Activated, IsEffect(0) && !IsNegated);
+    private bool CloisteriaAlmonerEffect() => Mark(ref cloisteriaAlmonerEffect1Activated, IsEffect(0) && !IsNegated);
 
     /// <summary>Activates the Schoolmistress to summon her with a Novice, unless that only lets the opponent draw.</summary>
-    private bool CloisteriaSchoolmistressActivate() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !CheckLessOperation());
+    private bool CloisteriaSchoolmistressEffect() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !CheckLessOperation());
 
     /// <summary>The Abbess searches first. She banishes later: on the opponent's turn, or at the last chance.</summary>
-    private bool CloisteriaAbbessActivate() => IsEffect(0) ? Mark(ref cloisteriaAbbessEffect1Activated, AbbessBanishes()) : AbbessSearches();
+    private bool CloisteriaAbbessEffect() => IsEffect(0) ? Mark(ref cloisteriaAbbessEffect1Activated, AbbessBanishes()) : AbbessSearches();
 
     private bool AbbessBanishes()
     {
@@ -110,7 +110,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>When summoned, the Prioress locks the opponent's graveyard. Later she searches for the sister that makes the next pair.</summary>
-    private bool CloisteriaPrioressActivate()
+    private bool CloisteriaPrioressEffect()
     {
         if (IsSummonTrigger) return Mark(ref cloisteriaPrioressEffect1Activated, !EnemyHasInspector);
         if (IsNegated) return false;
@@ -131,7 +131,7 @@ public sealed partial class CloisteriaExecutor
     private bool NoviceIsWaiting => !cloisteriaNoviceEffect1Activated && Bot.HasInHand(CloisteriaNovice);
 
     /// <summary>Negates a monster with the Librarian when it uses its effect or is about to. Always uses her attack bonus.</summary>
-    private bool CloisteriaLibrarianActivate()
+    private bool CloisteriaLibrarianEffect()
     {
         if (!IsEffect(0))
         {
@@ -145,7 +145,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>When summoned, the Sacristan locks the opponent's graveyard. Later he returns a problem monster to the hand.</summary>
-    private bool CloisteriaSacristanActivate()
+    private bool CloisteriaSacristanEffect()
     {
         if (IsSummonTrigger) return Mark(ref cloisteriaSacristanEffect1Activated, !EnemyHasInspector);
         if (IsNegated || Util.GetProblematicEnemyMonster(0, true) is not { } target) return false;

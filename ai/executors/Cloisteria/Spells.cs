@@ -38,7 +38,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Bell when the turn's plan lacks a card, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
-    private bool CloisteriaBellForMatinsActivate() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
+    private bool CloisteriaBellForMatinsEffect() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
 
     private bool RingFor(bool callToField, params int[] ids)
     {
@@ -80,7 +80,7 @@ public sealed partial class CloisteriaExecutor
         !potActivate && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
 
     /// <summary>Transforms a targeted monster, or the weakest sister. On the bot's turn, only a sister without a partner.</summary>
-    private bool CloisteriaFinalVowsActivate()
+    private bool CloisteriaFinalVowsEffect()
     {
         if (!CanPay) return false;
         var targeted = Duel.LastChainTargets.Find(card => card is { Controller: 0, Location: CardLocation.MonsterZone } && IsFaceupCloisteria(card));
@@ -91,7 +91,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Two by Two on the bot's turn, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
-    private bool CloisteriaTwoByTwoActivate()
+    private bool CloisteriaTwoByTwoEffect()
     {
         if (!CanPay) return false;
         CheckEnemyMoveGrave();
@@ -108,7 +108,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates Last Offices against a threat, an attack, its own removal or a second enemy monster, or in the opponent's end phase.</summary>
-    private bool CloisteriaLastOfficesActivate()
+    private bool CloisteriaLastOfficesEffect()
     {
         if (!CanPay) return false;
         if (AimAtUrgentCard()) return UseOncePerTurn();

@@ -50,31 +50,31 @@ public sealed partial class CloisteriaExecutor : DefaultExecutor
     public CloisteriaExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirActivateTrigger);
-        AddExecutor(ExecutorType.Activate, CloisteriaAbbess, CloisteriaAbbessActivate);
+        AddExecutor(ExecutorType.Activate, CloisteriaAbbess, CloisteriaAbbessEffect);
         AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirActivateBanish);
-        AddExecutor(ExecutorType.Activate, CloisteriaLastOffices, CloisteriaLastOfficesActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaTwoByTwo, CloisteriaTwoByTwoActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, CloisteriaLastOffices, CloisteriaLastOfficesEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaTwoByTwo, CloisteriaTwoByTwoEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, TitheOwl);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
         AddExecutor(ExecutorType.Activate, DefaultCloisteriaTransform);
-        AddExecutor(ExecutorType.Activate, CloisteriaFinalVows, CloisteriaFinalVowsActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, CloisteriaFinalVows, CloisteriaFinalVowsEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
 
-        AddExecutor(ExecutorType.Activate, PawningTheBestSpoons, PawningTheBestSpoonsActivate);
+        AddExecutor(ExecutorType.Activate, PawningTheBestSpoons, PawningTheBestSpoonsEffect);
         AddExecutor(ExecutorType.Activate, PilgrimWithTheMap);
-        AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaPrioress, CloisteriaPrioressActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaLibrarian, CloisteriaLibrarianActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaSacristan, CloisteriaSacristanActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaAlmoner, CloisteriaAlmonerActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaCellaress, CloisteriaCellaressActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaNovice, CloisteriaNoviceActivate);
-        AddExecutor(ExecutorType.Activate, PilgrimWithTheSandwiches, PilgrimWithTheSandwichesActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaBellForMatins, CloisteriaBellForMatinsActivate);
-        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressSecondActivate);
+        AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaPrioress, CloisteriaPrioressEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaLibrarian, CloisteriaLibrarianEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaSacristan, CloisteriaSacristanEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaAlmoner, CloisteriaAlmonerEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaCellaress, CloisteriaCellaressEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaNovice, CloisteriaNoviceEffect);
+        AddExecutor(ExecutorType.Activate, PilgrimWithTheSandwiches, PilgrimWithTheSandwichesEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaBellForMatins, CloisteriaBellForMatinsEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressSecondEffect);
 
         AddExecutor(ExecutorType.SpSummon, TitheOwl);
         AddExecutor(ExecutorType.SpSummon, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarrySpSummonCheck);
@@ -91,7 +91,7 @@ public sealed partial class CloisteriaExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CloisteriaAlmoner, CloisteriaAvoidMothAtTheWindowSummonCheck);
         AddExecutor(ExecutorType.Summon, CloisteriaCellaress, CloisteriaAvoidMothAtTheWindowSummonCheck);
         AddExecutor(ExecutorType.Summon, CloisteriaNovice, CloisteriaAvoidMothAtTheWindowSummonCheck);
-        AddExecutor(ExecutorType.Activate, CloisteriaSchoolmistress, CloisteriaSchoolmistressActivate);
+        AddExecutor(ExecutorType.Activate, CloisteriaSchoolmistress, CloisteriaSchoolmistressEffect);
         AddExecutor(ExecutorType.Summon, CloisteriaPortress, CloisteriaPortressSummonCheck);
         AddExecutor(ExecutorType.Summon, PilgrimWithTheMap, PilgrimWithTheMapSummonCheck);
         AddExecutor(ExecutorType.Summon, CloisteriaForCloisteriaNoviceSummonCheck);

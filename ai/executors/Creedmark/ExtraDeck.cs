@@ -16,14 +16,14 @@ public sealed partial class CreedmarkExecutor
         [StormThatComesForTheProud, KorvathInAshes, CrierWithACrackedBell, CreedmarkAbbess, MouseThatKnowsTheTrap, HareInTheHearth, BeetleInThePoorBox];
 
     /// <summary>Activates the Dragon of the Choir Loft in the graveyard only.</summary>
-    private bool DragonOfTheChoirLoftActivate()
+    private bool DragonOfTheChoirLoftEffect()
     {
         if (Card.Location != CardLocation.Grave) return false;
         return ChooseIds(CreedmarkAbbess, CreedmarkNovice, CreedmarkParson, CreedmarkVerger);
     }
 
     /// <summary>Activates Korvath in Ashes if the deck has a monster that is useful now.</summary>
-    private bool KorvathInAshesActivate()
+    private bool KorvathInAshesEffect()
     {
         const int addToHand = 0, summon = 1;
         if (IsNoviceAvailable) return Take(CreedmarkNovice, summon);
@@ -43,7 +43,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Aunt in the graveyard if there is an enemy card left to destroy.</summary>
-    private bool AuntWhoSlamsTheDoorActivate()
+    private bool AuntWhoSlamsTheDoorEffect()
     {
         if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true) is not [var best, ..] targets) return false;
         currentDestroyCardList.Add(best);
@@ -51,7 +51,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>In the graveyard, the Abbess summons a useful monster if there is one. On the field she always negates the most urgent card.</summary>
-    private bool CreedmarkAbbessActivate()
+    private bool CreedmarkAbbessEffect()
     {
         if (Card.Location == CardLocation.Grave) return ChooseAbbessSummon();
         if (Card.Location != CardLocation.MonsterZone) return false;
@@ -75,7 +75,7 @@ public sealed partial class CreedmarkExecutor
         || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
 
     /// <summary>Activates the Lodger in the graveyard; removes a dangerous enemy card there, or returns a card of which the bot has no copy left.</summary>
-    private bool LodgerWhoIsNeverInActivate()
+    private bool LodgerWhoIsNeverInEffect()
     {
         if (Card.Location != CardLocation.Grave || lodgerWhoIsNeverInActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
         var hasTarget = Choose(GetDangerousCardinEnemyGrave())
@@ -89,14 +89,14 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Always activates the Brass Eagle.</summary>
-    private bool BrassEagleFlownActivate()
+    private bool BrassEagleFlownEffect()
     {
         RecordUse();
         return true;
     }
 
     /// <summary>Activates the Crier; searches for a missing ritual card.</summary>
-    private bool CrierWithACrackedBellActivate()
+    private bool CrierWithACrackedBellEffect()
     {
         AI.SelectCard(GetNeedSearchRitualCardIdList());
         return true;
@@ -112,7 +112,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Storm if the opponent has a monster that cannot be beaten in battle.</summary>
-    private bool StormThatComesForTheProudActivate()
+    private bool StormThatComesForTheProudEffect()
     {
         if (CheckWhetherNegated()) return false;
         var monsters = StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
@@ -150,7 +150,7 @@ public sealed partial class CreedmarkExecutor
     private bool MouseThatKnowsTheTrapSpSummon() => Enemy.GetSpells().Exists(card => card.IsFacedown()) || !Bot.HasInExtra(HareInTheHearth);
 
     /// <summary>Activates the Mouse if the last effect is worth negating.</summary>
-    private bool MouseThatKnowsTheTrapActivate() => CheckLastChainShouldNegated();
+    private bool MouseThatKnowsTheTrapEffect() => CheckLastChainShouldNegated();
 
     /// <summary>Link summons the Hare with the Cuckoo, or with a small monster if a card in the hand needs an extra deck monster.</summary>
     private bool HareInTheHearthSpSummon()
@@ -167,7 +167,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Always summons the Hare from the graveyard. Tributes it when the Verger does not need it, when it is threatened, or to protect.</summary>
-    private bool HareInTheHearthActivate()
+    private bool HareInTheHearthEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
         var isSpare = IsEnemyTurn && (!Bot.HasInHand(CreedmarkVerger) || WasUsed(CreedmarkVerger));

@@ -13,7 +13,7 @@ public sealed partial class CreedmarkExecutor
         && !(CheckAtAdvantage() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()!.IsCode(MothAtTheWindow));
 
     /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
-    private bool WrenBehindTheChimneyActivate()
+    private bool WrenBehindTheChimneyEffect()
     {
         if (!IsWorthNegating() || !DefaultCard14558127()) return false;
         CheckDeactiveFlag();
@@ -21,12 +21,12 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless the Cuckoo on the opponent's field prevents summons anyway.</summary>
-    private bool MothAtTheWindowActivate() =>
+    private bool MothAtTheWindowEffect() =>
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
         && (confirmLink2 || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (!IsWorthNegating()) return false;
         if (Duel.LastChainPlayer != 1) return GetDangerousCardinEnemyGrave() is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
@@ -56,7 +56,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Util.GetLastChainCard()!.GetOriginCode();
@@ -79,7 +79,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
@@ -99,7 +99,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates Penance if it can destroy two cards together with the Aunt, against a problem monster, or if it is the last chance.</summary>
-    private bool CreedmarkPenanceActivate()
+    private bool CreedmarkPenanceEffect()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
         foreach (var (target, attack) in PenanceTargets())
@@ -139,7 +139,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Sermon to protect a targeted spellcaster, destroy two monsters or win a battle. Uses the Saint only if necessary.</summary>
-    private bool SermonThatEmptiesThePewsActivate()
+    private bool SermonThatEmptiesThePewsEffect()
     {
         var preachers = Bot.GetMonsters().Where(IsHighSpellcaster).OrderByDescending(card => card.Attack).ThenByDescending(card => card.Level).ToList();
         var isOnlySaint = preachers is [var only] && only.IsCode(CreedmarkSaint);

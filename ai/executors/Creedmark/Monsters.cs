@@ -17,7 +17,7 @@ public sealed partial class CreedmarkExecutor
         [WeHaveOneOfThoseAtHome, AFingerOnTheLips, StruckFromTheParishBook, CreedmarkPenance, CreedmarkRollOfTheDeparted, CreedmarkUnveiling];
 
     /// <summary>Activates the Saint. In main phase 1 he waits if the opponent has an extra deck monster on the field and a choice of what to lose.</summary>
-    private bool CreedmarkSaintActivate()
+    private bool CreedmarkSaintEffect()
     {
         if (CheckWhetherNegated()) return false;
         if (Duel.Phase == DuelPhase.Main1 && Enemy.ExtraDeck.Count > 1 && Enemy.GetMonsters().Exists(card => card.HasType(ExtraTypes))) return false;
@@ -26,7 +26,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Churchwarden in the hand if summons are safe; on the field after the opponent has summoned from a deck.</summary>
-    private bool CreedmarkChurchwardenActivate() =>
+    private bool CreedmarkChurchwardenEffect() =>
         !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
     /// <summary>Always false. Resets the record of the opponent's summons once the Churchwarden has had the chance to respond to them.</summary>
@@ -37,7 +37,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Verger from the hand to negate, to win or to survive. Always uses the attack bonus.</summary>
-    private bool CreedmarkVergerActivate()
+    private bool CreedmarkVergerEffect()
     {
         if (CheckWhetherNegated()) return false;
         if (Card.Location == CardLocation.MonsterZone)
@@ -92,7 +92,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Verger later in the turn if he beats a monster that the others cannot, or if the Sermon needs a spellcaster.</summary>
-    private bool CreedmarkVergerDelayActivate()
+    private bool CreedmarkVergerDelayEffect()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
         var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && IsOwnTurn;
@@ -108,7 +108,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Parson at the cost of the least useful extra deck monster in the graveyard. On the field he sends another one there.</summary>
-    private bool CreedmarkParsonActivate()
+    private bool CreedmarkParsonEffect()
     {
         if (CheckWhetherNegated()) return false;
         if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && Choose(ParsonCost());
@@ -171,7 +171,7 @@ public sealed partial class CreedmarkExecutor
             card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));
 
     /// <summary>Sets the Sermon with the Hedge-Priest, or else the Notice.</summary>
-    private bool HedgePriestOfNoParishActivate()
+    private bool HedgePriestOfNoParishEffect()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
         AI.SelectCard(SermonThatEmptiesThePews, NoticeOnTheChurchDoor);
@@ -190,7 +190,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Gives the Cuckoo to the opponent, unless it would only block a direct attack.</summary>
-    private bool CuckooInTheVestryActivate() =>
+    private bool CuckooInTheVestryEffect() =>
         Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && CreedmarkJumbleSaleCanActivate()) || Enemy.GetMonsterCount() > 0));
 
     /// <summary>Pre-loads the first code that fits. False if none does.</summary>

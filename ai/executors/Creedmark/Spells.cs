@@ -15,7 +15,7 @@ public sealed partial class CreedmarkExecutor
     private static readonly int[] WorthSendingOnce = [BrassEagleFlown, CreedmarkAbbess, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn];
 
     /// <summary>Always activates the Notice.</summary>
-    private bool NoticeOnTheChurchDoorActivate()
+    private bool NoticeOnTheChurchDoorEffect()
     {
         if (!IsBeingPlayed) return true;
         RecordUse();
@@ -32,7 +32,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Novice from the hand for her search or to enable the Verger; on the field if there is something left to search for.</summary>
-    private bool CreedmarkNoviceActivate()
+    private bool CreedmarkNoviceEffect()
     {
         if (CheckWhetherNegated()) return false;
         if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(CheckShouldNoMoreSpSummon() || enemyActivateWaspInTheJam));
@@ -66,7 +66,7 @@ public sealed partial class CreedmarkExecutor
     private bool CreedmarkJumbleSaleCanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
     /// <summary>Plays the Jumble Sale for two searches, for a missing ritual card or together with the Saint. Always uses it on the field.</summary>
-    private bool CreedmarkJumbleSaleActivate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
+    private bool CreedmarkJumbleSaleEffect() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
 
     private bool PlayJumbleSale()
     {
@@ -110,7 +110,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Alms if there is a monster to fetch and an extra deck card strong enough to pay for it.</summary>
-    private bool AlmsFromTheCryptActivate()
+    private bool AlmsFromTheCryptEffect()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
         var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || IsInDeck(CreedmarkNovice);
@@ -136,7 +136,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Unveiling if the Abbess can be sent from the extra deck as the whole tribute.</summary>
-    private bool CreedmarkUnveilingActivate()
+    private bool CreedmarkUnveilingEffect()
     {
         if (CheckWhetherNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
         AI.SelectYesNo(true);
@@ -147,7 +147,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Unveiling without the Abbess: set monsters and at most one other supply the levels.</summary>
-    private bool CreedmarkUnveilingDelayActivate()
+    private bool CreedmarkUnveilingDelayEffect()
     {
         if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
         if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
@@ -162,7 +162,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Roll if the graveyard has enough levels for the Saint, without monsters that can still use their own effects.</summary>
-    private bool CreedmarkRollOfTheDepartedActivate()
+    private bool CreedmarkRollOfTheDepartedEffect()
     {
         if (Bot.HasInMonstersZone(CreedmarkSaint) || CheckWhetherNegated()) return false;
         var candidates = GraveyardRitualMaterial().Where(card =>

@@ -51,50 +51,50 @@ public sealed partial class CreedmarkExecutor : DefaultExecutor
 
     public CreedmarkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, NoticeOnTheChurchDoor, NoticeOnTheChurchDoorActivate);
-        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthActivate);
-        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkSaint, CreedmarkSaintActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkParson, CreedmarkParsonActivate);
-        AddExecutor(ExecutorType.Activate, HedgePriestOfNoParish, HedgePriestOfNoParishActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkChurchwarden, CreedmarkChurchwardenActivate);
+        AddExecutor(ExecutorType.Activate, NoticeOnTheChurchDoor, NoticeOnTheChurchDoorEffect);
+        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthEffect);
+        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkSaint, CreedmarkSaintEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkParson, CreedmarkParsonEffect);
+        AddExecutor(ExecutorType.Activate, HedgePriestOfNoParish, HedgePriestOfNoParishEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkChurchwarden, CreedmarkChurchwardenEffect);
 
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, MouseThatKnowsTheTrap, MouseThatKnowsTheTrapActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkPenance, CreedmarkPenanceActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, SermonThatEmptiesThePews, SermonThatEmptiesThePewsActivate);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, MouseThatKnowsTheTrap, MouseThatKnowsTheTrapEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkPenance, CreedmarkPenanceEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, SermonThatEmptiesThePews, SermonThatEmptiesThePewsEffect);
         AddExecutor(ExecutorType.Activate, ClearCreedmarkChurchwardenFlag);
 
-        AddExecutor(ExecutorType.Activate, CrierWithACrackedBell, CrierWithACrackedBellActivate);
-        AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorActivate);
-        AddExecutor(ExecutorType.Activate, DragonOfTheChoirLoft, DragonOfTheChoirLoftActivate);
-        AddExecutor(ExecutorType.Activate, BrassEagleFlown, BrassEagleFlownActivate);
-        AddExecutor(ExecutorType.Activate, CuckooInTheVestry, CuckooInTheVestryActivate);
-        AddExecutor(ExecutorType.Activate, KorvathInAshes, KorvathInAshesActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkAbbess, CreedmarkAbbessActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudActivate);
+        AddExecutor(ExecutorType.Activate, CrierWithACrackedBell, CrierWithACrackedBellEffect);
+        AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorEffect);
+        AddExecutor(ExecutorType.Activate, DragonOfTheChoirLoft, DragonOfTheChoirLoftEffect);
+        AddExecutor(ExecutorType.Activate, BrassEagleFlown, BrassEagleFlownEffect);
+        AddExecutor(ExecutorType.Activate, CuckooInTheVestry, CuckooInTheVestryEffect);
+        AddExecutor(ExecutorType.Activate, KorvathInAshes, KorvathInAshesEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkAbbess, CreedmarkAbbessEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudEffect);
 
         AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, MouseThatKnowsTheTrapSpSummon);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.SpSummon, BeetleInThePoorBox, BeetleInThePoorBoxSpSummon);
         AddExecutor(ExecutorType.Summon, CuckooInTheVestry, CuckooInTheVestrySummon);
-        AddExecutor(ExecutorType.Activate, AlmsFromTheCrypt, AlmsFromTheCryptActivate);
+        AddExecutor(ExecutorType.Activate, AlmsFromTheCrypt, AlmsFromTheCryptEffect);
         AddExecutor(ExecutorType.Summon, CreedmarkNovice, CreedmarkNoviceSummon);
-        AddExecutor(ExecutorType.Activate, CreedmarkNovice, CreedmarkNoviceActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkJumbleSale, CreedmarkJumbleSaleActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkRollOfTheDeparted, CreedmarkRollOfTheDepartedActivate);
-        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerDelayActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkNovice, CreedmarkNoviceEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkJumbleSale, CreedmarkJumbleSaleEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkRollOfTheDeparted, CreedmarkRollOfTheDepartedEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerDelayEffect);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.Summon, SummonForStormThatComesForTheProudCheck);
         AddExecutor(ExecutorType.SpSummon, HedgePriestOfNoParish, HedgePriestOfNoParishSpSummon);
-        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingDelayActivate);
+        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingDelayEffect);
         AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, StormThatComesForTheProudSpSummon);
         AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
     }

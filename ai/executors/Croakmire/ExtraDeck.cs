@@ -66,7 +66,7 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Toastmaster beside a Lord Mayor who cannot win alone, or who is the last one.</summary>
-    private bool CroakmireToastmasterSummon()
+    private bool CroakmireToastmasterSpSummon()
     {
         if (!Bot.HasInMonstersZone(CardId.CroakmireLordMayor)) return false;
         var needsHelp = Util.IsOneEnemyBetter(true) && !HasReady(CardId.CroakmireToastmaster) && !HasReady(CardId.CroakmireBeadlePuffedUp);
@@ -84,12 +84,12 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Beadle against an attacker that the Lord Mayor could not beat, if there are not enough frogs for two Xyz monsters.</summary>
-    private bool CroakmireBeadlePuffedUpSummon() =>
+    private bool CroakmireBeadlePuffedUpSpSummon() =>
         Util.IsOneEnemyBetter(true) && Bot.GetMonsters().Count(card => card.Level == 2) <= 3 && Util.GetBestAttack(Enemy) > 2200
         && !HasReady(CardId.CroakmireBeadlePuffedUp);
 
     /// <summary>Summons the Choirmaster if the bot's attack wins the duel with 2000 to spare.</summary>
-    private bool CroakmireChoirmasterSummon()
+    private bool CroakmireChoirmasterSpSummon()
     {
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
         var resistance = Enemy.GetMonsters().Sum(card => card.GetDefensePower());
@@ -97,5 +97,5 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Summons the Crier in defense position.</summary>
-    private bool CrierWithACrackedBellSummon() => SummonIn(CardPosition.FaceUpDefence);
+    private bool CrierWithACrackedBellSpSummon() => SummonIn(CardPosition.FaceUpDefence);
 }

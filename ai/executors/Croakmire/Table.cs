@@ -36,15 +36,15 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, NormalSummon);
         AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, BogleapPlusOneSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireToastmaster, CroakmireToastmasterSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireToastmaster, CroakmireToastmasterSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireToastmaster, CroakmireToastmasterEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireBeadlePuffedUp, CroakmireBeadlePuffedUpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireBeadlePuffedUp, CroakmireBeadlePuffedUpSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireBeadlePuffedUp);
-        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireChoirmaster, CroakmireChoirmasterSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireChoirmaster, CroakmireChoirmasterSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireChoirmaster);
         AddExecutor(ExecutorType.SpSummon, CardId.CroakmireLordMayor);
         AddExecutor(ExecutorType.Activate, CardId.CroakmireLordMayor, CroakmireLordMayorEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrierWithACrackedBell, CrierWithACrackedBellSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrierWithACrackedBell, CrierWithACrackedBellSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);
 
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapTheOtherTwin);

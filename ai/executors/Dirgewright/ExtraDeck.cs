@@ -61,7 +61,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons the Hare if a starter is the bot's only monster.</summary>
-    private bool HareInTheHearthSummon()
+    private bool HareInTheHearthSpSummon()
     {
         if (Bot.GetMonsters() is not [var starter] || !starter.IsCode(Starters)) return false;
         AI.SelectMaterials(starter);
@@ -69,7 +69,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons Bad Dream of the Well if there is a card to discard and a Sleepwalker in the deck.</summary>
-    private bool BadDreamOfTheWellSummon()
+    private bool BadDreamOfTheWellSpSummon()
     {
         if (Bot.Hand.Count == 0 || Bot.GetRemainingCount(DirgewrightSleepwalker, 2) <= 0) return false;
         AI.SelectPlace(Zones.ExtraMonsterZones);
@@ -80,8 +80,8 @@ public sealed partial class DirgewrightExecutor
     private bool BadDreamOfTheWellEffect() => !IsNegated && ChooseIds(HandCosts);
 
     /// <summary>Link summons Bad Dream of Thatch if Bad Dream of the Well can follow.</summary>
-    private bool BadDreamOfThatchSummon() =>
-        BadDreamOfTheWellSummon() && Bot.HasInExtra(BadDreamOfTheWell)
+    private bool BadDreamOfThatchSpSummon() =>
+        BadDreamOfTheWellSpSummon() && Bot.HasInExtra(BadDreamOfTheWell)
         && (ChooseMaterials(ThatchMaterials, 2) || ChooseMaterials([.. ThatchMaterials, .. ThatchReserve], 2));
 
     /// <summary>Activates Bad Dream of Thatch against a floodgate, or if there are cards to spare. Keeps a card for Bad Dream of the Well.</summary>
@@ -98,25 +98,25 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons Piano Tuner's Van if the Rocket and the Tackle-Dragon can follow.</summary>
-    private bool PianoTunersVanSummonFirst() =>
+    private bool PianoTunersVanSpSummonFirst() =>
         Bot.HasInExtra(TackleDragon) && (Bot.HasInHand(RocketInAMilkChurn) || Bot.GetRemainingCount(RocketInAMilkChurn, 1) > 0)
         && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Link summons Piano Tuner's Van with two weak monsters that are left over.</summary>
-    private bool PianoTunersVanSummonSecond() =>
+    private bool PianoTunersVanSpSummonSecond() =>
         LinkPair(Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(VanTuners)), VanPartners, card => card.Attack <= 1700);
 
     /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
     private bool PianoTunersVanEffect() => ChooseIds(RocketInAMilkChurn);
 
     /// <summary>Link summons the Chief Mourner with Bad Dream of the Well and the Sleepwalker that it has summoned.</summary>
-    private bool DirgewrightChiefMournerSummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
+    private bool DirgewrightChiefMournerSpSummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
 
     /// <summary>
     /// Link summons the Chief Mourner with leftover monsters when the bot will not attack any more. Uses the Organ too, so that it can be summoned from
     /// the graveyard.
     /// </summary>
-    private bool DirgewrightChiefMournerSummonSecond()
+    private bool DirgewrightChiefMournerSpSummonSecond()
     {
         if (!Util.IsTurn1OrMain2() || Bot.HasInMonstersZone(DirgewrightChiefMourner)) return false;
         var organ = Bot.HasInGraveyard(DirgewrightGreatOrgan) ? null : Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(DirgewrightGreatOrgan));
@@ -132,7 +132,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons the Pace Setter, if possible with the Chief Mourner and the Drummer Boy.</summary>
-    private bool PallbearerWhoSetsThePaceSummon()
+    private bool PallbearerWhoSetsThePaceSpSummon()
     {
         var monsters = Bot.GetMonsters();
         var drummer = monsters.Where(card => card.IsCode(DirgewrightDrummerBoy)).Take(1);
@@ -159,7 +159,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Always summons the Great Organ, and records it.</summary>
-    private bool DirgewrightGreatOrganSummon()
+    private bool DirgewrightGreatOrganSpSummon()
     {
         DirgewrightGreatOrganSummoned = true;
         return true;
@@ -204,7 +204,7 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>Link summons Scythe-Tail before an attack if weak monsters are enough as material.</summary>
-    private bool ScytheTailSummon()
+    private bool ScytheTailSpSummon()
     {
         if (Util.IsTurn1OrMain2()) return false;
         var materials = new List<ClientCard>();

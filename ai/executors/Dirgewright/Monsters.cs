@@ -38,10 +38,11 @@ public sealed partial class DirgewrightExecutor
     private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
 
     /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
-    private bool JapelingUnderstudySummon() => Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
+    private bool JapelingUnderstudySpSummon() =>
+        Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
 
     /// <summary>Always summons the monster.</summary>
-    private static bool PallbearerInShoesSummon() => true;
+    private static bool PallbearerInShoesSpSummon() => true;
 
     /// <summary>Summons the Bog Dragon if one of the first link monsters can still be made with it.</summary>
     private bool BogDragonThatTakesHalfSummon() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);

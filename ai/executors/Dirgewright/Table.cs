@@ -84,9 +84,9 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, AerolanceKindling);
         AddExecutor(ExecutorType.Activate, AerolanceKindling);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfTheWell, BadDreamOfTheWellSummon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfTheWell, BadDreamOfTheWellSpSummon);
         AddExecutor(ExecutorType.Activate, BadDreamOfTheWell, BadDreamOfTheWellEffect);
-        AddExecutor(ExecutorType.SpSummon, JapelingUnderstudy, JapelingUnderstudySummon);
+        AddExecutor(ExecutorType.SpSummon, JapelingUnderstudy, JapelingUnderstudySpSummon);
         AddExecutor(ExecutorType.Activate, JapelingUnderstudy);
         AddExecutor(ExecutorType.SpellSet, CoatThatStoodUp);
 
@@ -97,7 +97,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, AerolanceDecoy, AerolanceDecoyEffect);
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, RocketInAMilkChurnSummon);
         AddExecutor(ExecutorType.Activate, BogDragonThatTakesHalf, BogDragonThatTakesHalfSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummonFirst);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, CometThatShedsItsTailEffect);
         AddExecutor(ExecutorType.Summon, JapelingBarker, JapelingBarkerSummon);
@@ -106,29 +106,29 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, OneCardComboSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, OneCardComboSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, OneCardComboSummon);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonFirst);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSummon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSpSummon);
         AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchEffect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSpSummonFirst);
 
         AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
         AddExecutor(ExecutorType.Activate, DirgewrightSleepwalker, DirgewrightSleepwalkerEffect);
         AddExecutor(ExecutorType.Activate, DirgewrightHarper, DirgewrightHarperEffect);
         AddExecutor(ExecutorType.Activate, DirgewrightLongHorn, DirgewrightLongHornEffect);
         AddExecutor(ExecutorType.Activate, PallbearerInACloak, PallbearerInACloakEffect);
-        AddExecutor(ExecutorType.SpSummon, PallbearerWhoSetsThePace, PallbearerWhoSetsThePaceSummon);
+        AddExecutor(ExecutorType.SpSummon, PallbearerWhoSetsThePace, PallbearerWhoSetsThePaceSpSummon);
         AddExecutor(ExecutorType.Activate, PallbearerWhoSetsThePace, PallbearerWhoSetsThePaceEffect);
         AddExecutor(ExecutorType.Activate, DirgewrightDrummerBoy, DirgewrightDrummerBoyEffect);
         AddExecutor(ExecutorType.Activate, DirgewrightChiefMourner, DirgewrightChiefMournerEffect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightGreatOrgan, DirgewrightGreatOrganSummon);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightGreatOrgan, DirgewrightGreatOrganSpSummon);
         AddExecutor(ExecutorType.Activate, DirgewrightGreatOrgan, DirgewrightGreatOrganEffect);
 
-        AddExecutor(ExecutorType.SpSummon, PallbearerInShoes, PallbearerInShoesSummon);
+        AddExecutor(ExecutorType.SpSummon, PallbearerInShoes, PallbearerInShoesSpSummon);
         AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonSecond);
         AddExecutor(ExecutorType.SpSummon, TackleDragon);
         AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSpSummonSecond);
         AddExecutor(ExecutorType.Activate, PallbearerInShoes, PallbearerInShoesEffect);
 
         AddExecutor(ExecutorType.Summon, MournerAtTheGate, TunerSummon);
@@ -138,8 +138,8 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, MothAtTheWindow, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, LinkMaterialSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummonSecond);
-        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSpSummon);
         AddExecutor(ExecutorType.Activate, ScytheTail, ScytheTailEffect);
 
         AddExecutor(ExecutorType.SpellSet, PallbearersHush);

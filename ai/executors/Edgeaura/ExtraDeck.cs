@@ -36,14 +36,14 @@ public sealed partial class EdgeauraExecutor
     private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
 
     /// <summary>Always uses the Debtor's battle effect. Uses the other one if the bot can pay for it and has a weak monster to give up.</summary>
-    private bool DebtorWhoKeepsCountActivate() =>
+    private bool DebtorWhoKeepsCountEffect() =>
         IsBattlePhase
         || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
             && Choose(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
             && ThenPick(GetNormalEnemyTargetList(true)));
 
     /// <summary>Always activates the Reeve, both to banish cards and to survive.</summary>
-    private bool EdgeauraReeveActivate()
+    private bool EdgeauraReeveEffect()
     {
         if (ActivateDescription == hintReplaceDestroy) return Pick(ReeveCosts);
         if (!IsFirstEffect)
@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>The Dame negates effects worth it, is replaced in the standby phase, and destroys a card if there is a target.</summary>
-    private bool DameOfTheGorseHuntActivate()
+    private bool DameOfTheGorseHuntEffect()
     {
         if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Choose(GetNormalEnemyTargetList(true));
         if (!IsWorthNegating() || (Duel.LastChainTargets.Contains(Card) && IsAnswering(ShyListener, AFingerOnTheLips, ChalkCircle))) return false;
@@ -83,7 +83,7 @@ public sealed partial class EdgeauraExecutor
     /// Always uses the Tollmaster's triggers. Banishes the opponent's card if it would stay on the field, if the damage wins, or when the Tollmaster is
     /// targeted.
     /// </summary>
-    private bool EdgeauraTollmasterActivate()
+    private bool EdgeauraTollmasterEffect()
     {
         if (IsFirstEffect || IsEffect(1)) return true;
         if (IsEffect(2))
@@ -93,14 +93,14 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Always uses the Dowser's negation. Returns an enemy card if the deck has the Stone to reveal.</summary>
-    private bool DowserOfTheScreeActivate() =>
+    private bool DowserOfTheScreeEffect() =>
         !CheckWhetherNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
     /// <summary>Activates the Ice-Eater against any monster effect except that of the opponent's Stone.</summary>
-    private bool IceEaterUnderTheTarnActivate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
+    private bool IceEaterUnderTheTarnEffect() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
 
     /// <summary>Activates the Master Cutler if there is a monster to negate or a card worth searching for.</summary>
-    private bool EdgeauraMasterCutlerActivate()
+    private bool EdgeauraMasterCutlerEffect()
     {
         if (!IsEffect(1)) return PickCutlerSearch() && RecordUse();
         if (CheckWhetherNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
@@ -156,7 +156,7 @@ public sealed partial class EdgeauraExecutor
         PickFirst(id => IsInDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
 
     /// <summary>Removes cards with the Thaw. Summons a monster if there is a cheap card to destroy and that leads to another summon.</summary>
-    private bool QuellithThawActivate()
+    private bool QuellithThawEffect()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
         if (IsEffect(0)) return Choose(GetNormalEnemyTargetList(true)) && RecordUse(1);
@@ -175,7 +175,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Destroys the Black Ice itself if a monster that makes a token can follow. In the graveyard it summons the most useful Wyrm.</summary>
-    private bool QuellithBlackIceActivate()
+    private bool QuellithBlackIceEffect()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -191,7 +191,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Always uses the Weatherwife's battle effect. Summons a monster that wins the duel, a synchro monster, or one that makes a token.</summary>
-    private bool MorvastWeatherwifeActivate()
+    private bool MorvastWeatherwifeEffect()
     {
         if (IsBattlePhase)
         {

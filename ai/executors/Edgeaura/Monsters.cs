@@ -15,7 +15,7 @@ public sealed partial class EdgeauraExecutor
     private bool IsMorvastGraveEffect => IsEffect(1) && Card.Location == CardLocation.Grave && !CheckCard24224830(Card.Id);
 
     /// <summary>Summons the Stone on the opponent's turn if they have the stronger monsters, at the last chance or before a level 10 summon.</summary>
-    private bool StoneThatFellOnTheFairActivate()
+    private bool StoneThatFellOnTheFairEffect()
     {
         if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
         var monsters = FaceupEnemies.FindAll(HasLevel);
@@ -35,7 +35,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster that is needed.</summary>
-    private bool MorvastNoonHazeActivate()
+    private bool MorvastNoonHazeEffect()
     {
         if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck();
         if (!IsMorvastGraveEffect || !PickMorvastToCall()) return false;
@@ -53,13 +53,13 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Hill Fog from the hand as material. In the graveyard it returns a problem card to the hand.</summary>
-    private bool MorvastHillFogActivate() =>
+    private bool MorvastHillFogEffect() =>
         IsEffect(0)
             ? MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck()
             : IsMorvastGraveEffect && Choose(GetProblematicEnemyCardList(true, true));
 
     /// <summary>Summons the First Breath from the hand to help the Grinder. In the graveyard it takes back a banished monster that can be used.</summary>
-    private bool MorvastFirstBreathActivate()
+    private bool MorvastFirstBreathEffect()
     {
         if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck();
         return IsMorvastGraveEffect
@@ -75,7 +75,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the Steward from the hand if there is a card to spare. Always uses his effect as material.</summary>
-    private bool EdgeauraStewardActivate() =>
+    private bool EdgeauraStewardEffect() =>
         Card.Location != CardLocation.Hand
         || (!CheckWhetherNegated() && !ShouldStopSummoning && PickStewardCost()
             && InPosition(CardPosition.FaceUpAttack, CardPosition.FaceUpDefence) && RecordUse());
@@ -91,7 +91,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Makes a token with the Grinder if the graveyard has a card to spare. As material it sends a useful card from the deck.</summary>
-    private bool EdgeauraGrinderActivate()
+    private bool EdgeauraGrinderEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Pick(GrinderBurials());
         var isPaid = (Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraSnapped) && Pick(EdgeauraSnapped))
@@ -108,12 +108,12 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Makes a token with the Whetter if the hand has a card to reveal. Always uses its effect as material.</summary>
-    private bool EdgeauraWhetterActivate() =>
+    private bool EdgeauraWhetterEffect() =>
         Card.Location != CardLocation.MonsterZone
         || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
 
     /// <summary>Tributes the Girl with the Oilstone if a monster in the deck can make a token. Always takes her back from the graveyard.</summary>
-    private bool GirlWithTheOilstoneActivate()
+    private bool GirlWithTheOilstoneEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
         if (IsEnemyTurn || CheckWhetherNegated()) return false;
@@ -129,7 +129,7 @@ public sealed partial class EdgeauraExecutor
     private bool IsAnswering(params int[] codes) => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(codes) == true;
 
     /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
-    private bool WrenBehindTheChimneyActivate()
+    private bool WrenBehindTheChimneyEffect()
     {
         var negates = IsWorthNegating() && DefaultCard14558127();
         if (negates) CheckDeactiveFlag();
@@ -137,10 +137,10 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
     /// <summary>Activates the Shy Listener if a monster is worth negating.</summary>
-    private bool ShyListenerActivate() => PickToNegate(GetMonsterListForTargetNegate(true, false));
+    private bool ShyListenerEffect() => PickToNegate(GetMonsterListForTargetNegate(true, false));
 
     private bool PickToNegate(List<ClientCard> monsters)
     {

@@ -12,10 +12,10 @@ public sealed partial class EdgeauraExecutor
     [Contract] public static bool EdgeauraSpellBanishedEffect() => false;
 
     /// <summary>Activates Well of Forgetting, unless the bot is ahead and its deck has fewer than 15 cards.</summary>
-    private bool WellOfForgettingActivate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
+    private bool WellOfForgettingEffect() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
 
     /// <summary>Activates the Unsheathing; searches for the monster that the hand needs most.</summary>
-    private bool EdgeauraUnsheathingActivate()
+    private bool EdgeauraUnsheathingEffect()
     {
         return Card.Location != CardLocation.Removed
             && (PickFirst(id => IsMissing(id) && !WasUsed(id), EdgeauraWhetter, EdgeauraGrinder, EdgeauraSteward)
@@ -27,7 +27,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons a monster with Given Back by the Tarn: if the bot is ahead, one that makes a token, else the strongest one.</summary>
-    private bool EdgeauraGivenBackActivate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
+    private bool EdgeauraGivenBackEffect() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
 
     private bool PickToGiveBack()
     {
@@ -42,7 +42,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (!IsWorthNegating()) return false;
         if (Duel.LastChainPlayer != 1)
@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
@@ -82,7 +82,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
@@ -103,7 +103,7 @@ public sealed partial class EdgeauraExecutor
     /// Activates Snapped at the Hilt against two problem cards on the opponent's turn, for a good trade, or in a battle that would be lost. Always uses
     /// its effect when banished.
     /// </summary>
-    private bool EdgeauraSnappedActivate()
+    private bool EdgeauraSnappedEffect()
     {
         if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && RecordUse();
         var wyrms = WeakestFirst(FaceupMonsters.Where(IsWyrm));

@@ -56,24 +56,24 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
 
     public EdgeauraExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, QuellithThaw, QuellithThawActivate);
-        AddExecutor(ExecutorType.Activate, QuellithBlackIce, QuellithBlackIceActivate);
-        AddExecutor(ExecutorType.Activate, GirlWithTheOilstone, GirlWithTheOilstoneActivate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraMasterCutler, EdgeauraMasterCutlerActivate);
-        AddExecutor(ExecutorType.Activate, ShyListener, ShyListenerActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraTollmaster, EdgeauraTollmasterActivate);
-        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, IceEaterUnderTheTarnActivate);
-        AddExecutor(ExecutorType.Activate, DowserOfTheScree, DowserOfTheScreeActivate);
-        AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, DameOfTheGorseHuntActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraReeve, EdgeauraReeveActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, StoneThatFellOnTheFair, StoneThatFellOnTheFairActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraUnsheathing, EdgeauraUnsheathingActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraSnapped, EdgeauraSnappedActivate);
+        AddExecutor(ExecutorType.Activate, QuellithThaw, QuellithThawEffect);
+        AddExecutor(ExecutorType.Activate, QuellithBlackIce, QuellithBlackIceEffect);
+        AddExecutor(ExecutorType.Activate, GirlWithTheOilstone, GirlWithTheOilstoneEffect);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraMasterCutler, EdgeauraMasterCutlerEffect);
+        AddExecutor(ExecutorType.Activate, ShyListener, ShyListenerEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraTollmaster, EdgeauraTollmasterEffect);
+        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, IceEaterUnderTheTarnEffect);
+        AddExecutor(ExecutorType.Activate, DowserOfTheScree, DowserOfTheScreeEffect);
+        AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraReeve, EdgeauraReeveEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, StoneThatFellOnTheFair, StoneThatFellOnTheFairEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraUnsheathing, EdgeauraUnsheathingEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraSnapped, EdgeauraSnappedEffect);
 
         AddExecutor(ExecutorType.SpSummon, QuellithBlackIce, QuellithBlackIceSpSummon);
         AddExecutor(ExecutorType.SpSummon, QuellithThaw, QuellithThawSpSummon);
@@ -85,20 +85,20 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckDecide);
         AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckFinal);
 
-        AddExecutor(ExecutorType.Activate, EdgeauraWhetter, EdgeauraWhetterActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraGrinder, EdgeauraGrinderActivate);
+        AddExecutor(ExecutorType.Activate, EdgeauraWhetter, EdgeauraWhetterEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraGrinder, EdgeauraGrinderEffect);
         AddExecutor(ExecutorType.Activate, MorvastForMorvastWeatherwifeSpSummon);
         AddExecutor(ExecutorType.SpSummon, GirlWithTheOilstone, GirlWithTheOilstoneSpSummon);
         AddExecutor(ExecutorType.Summon, EdgeauraWhetter, EdgeauraWhetterSummon);
         AddExecutor(ExecutorType.Summon, GirlWithTheOilstone, GirlWithTheOilstoneSummon);
         AddExecutor(ExecutorType.Summon, EdgeauraGrinder, EdgeauraGrinderSummon);
-        AddExecutor(ExecutorType.Activate, EdgeauraSteward, EdgeauraStewardActivate);
-        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingActivate);
-        AddExecutor(ExecutorType.Activate, MorvastWeatherwife, MorvastWeatherwifeActivate);
-        AddExecutor(ExecutorType.Activate, EdgeauraGivenBack, EdgeauraGivenBackActivate);
-        AddExecutor(ExecutorType.Activate, MorvastHillFog, MorvastHillFogActivate);
-        AddExecutor(ExecutorType.Activate, MorvastNoonHaze, MorvastNoonHazeActivate);
-        AddExecutor(ExecutorType.Activate, MorvastFirstBreath, MorvastFirstBreathActivate);
+        AddExecutor(ExecutorType.Activate, EdgeauraSteward, EdgeauraStewardEffect);
+        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffect);
+        AddExecutor(ExecutorType.Activate, MorvastWeatherwife, MorvastWeatherwifeEffect);
+        AddExecutor(ExecutorType.Activate, EdgeauraGivenBack, EdgeauraGivenBackEffect);
+        AddExecutor(ExecutorType.Activate, MorvastHillFog, MorvastHillFogEffect);
+        AddExecutor(ExecutorType.Activate, MorvastNoonHaze, MorvastNoonHazeEffect);
+        AddExecutor(ExecutorType.Activate, MorvastFirstBreath, MorvastFirstBreathEffect);
         AddExecutor(ExecutorType.Activate, MorvastForEdgeauraSnappedSpSummon);
 
         AddExecutor(ExecutorType.SpSummon, CalcurionProof, CalcurionProofSpSummon);
@@ -108,7 +108,7 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, MorvastWeatherwife, MorvastWeatherwifeSpSummon);
         AddExecutor(ExecutorType.SpSummon, MorvastHermit, MorvastHermitSpSummon);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
-        AddExecutor(ExecutorType.Activate, DebtorWhoKeepsCount, DebtorWhoKeepsCountActivate);
+        AddExecutor(ExecutorType.Activate, DebtorWhoKeepsCount, DebtorWhoKeepsCountEffect);
         AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
     }
 }

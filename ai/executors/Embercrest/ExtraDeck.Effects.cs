@@ -19,7 +19,7 @@ public sealed partial class EmbercrestExecutor
     private static readonly int[] targetNegateIdList = [.. KnownCards.targetNegateIdList, MagistrateOfSmallHours];
 
     /// <summary>Uses the Magistrate early against a card that would negate the bot's monsters.</summary>
-    private bool MagistrateOfSmallHoursActivateFirst() =>
+    private bool MagistrateOfSmallHoursEffectFirst() =>
         Negate(Enemy.GetMonsters().Concat(Enemy.GetSpells()).FirstOrDefault(card => IsWorking(card) && NegatesMonsters(card))) && Use(MagistrateNegates);
 
     private bool NegatesMonsters(ClientCard card) =>
@@ -33,7 +33,7 @@ public sealed partial class EmbercrestExecutor
     /// Negates the best target with the Magistrate. After the Lookout, even a used monster of the bot is targeted, since the extra chain link protects
     /// the search.
     /// </summary>
-    private bool MagistrateOfSmallHoursActivateLater()
+    private bool MagistrateOfSmallHoursEffectLater()
     {
         if (CheckWhetherNegated()) return false;
         var followsLookout = Util.GetLastChainCard() is { Controller: 0 } last && last.IsCode(Lookout);
@@ -49,7 +49,7 @@ public sealed partial class EmbercrestExecutor
             || (IsXyz(card) && !card.HasXyzMaterial() && !card.IsCode(GreatBeacon, Warden, DrummerWhoWakesTheValley)));
 
     /// <summary>Always uses the Beacon's effects to attach a card and to survive. Destroys an enemy card, or the Beacon itself if it can return.</summary>
-    private bool GreatBeaconActivate()
+    private bool GreatBeaconEffect()
     {
         if (ActivateDescription == ReplaceDestruction) return GreatBeaconDestroySelf != Card && Use(BeaconSurvives);
         if (CheckWhetherNegated()) return false;
@@ -76,7 +76,7 @@ public sealed partial class EmbercrestExecutor
         || (IsComing(FairSharesAtClosingTime) && Bot.GetMonsters().Exists(card => card.Overlays.Contains(TwoHandedBellows)));
 
     /// <summary>The Warden attaches a card when summoned. He searches if there are two materials that the Reckoner does not need.</summary>
-    private bool WardenActivate()
+    private bool WardenEffect()
     {
         if (CheckWhetherNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(Warden, 1)) return Use(Warden);
@@ -85,7 +85,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Always activates the Bellows. Even if negated, they detach a card that Rekindling can summon.</summary>
-    private bool TwoHandedBellowsActivate()
+    private bool TwoHandedBellowsEffect()
     {
         if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
         if (Card.Location != CardLocation.Grave || CheckWhetherNegated()) return false;
@@ -107,7 +107,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Destroys floodgates and lasting cards at once with the Dust Devil, and set cards at the end of the opponent's turn.</summary>
-    private bool DustDevilOnTheDroveActivate()
+    private bool DustDevilOnTheDroveEffect()
     {
         if (CheckWhetherNegated()) return false;
         var spells = Enemy.GetSpells().Except(currentDestroyCardList).ToList();
@@ -120,10 +120,10 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Bailiff to destroy all other cards if the bot is behind.</summary>
-    private bool HollowVigilBailiffActivate() => !CheckWhetherNegated() && DefaultCard46772449Effect();
+    private bool HollowVigilBailiffEffect() => !CheckWhetherNegated() && DefaultCard46772449Effect();
 
     /// <summary>Uses the Eel to lock the graveyard on the opponent's turn. On the bot's turn it only detaches a monster for Rekindling.</summary>
-    private bool EelThatGuardsTheDrownedActivate()
+    private bool EelThatGuardsTheDrownedEffect()
     {
         if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
         if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
@@ -131,7 +131,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
-    private bool ReckonerOfTheNightWatchActivate() =>
+    private bool ReckonerOfTheNightWatchEffect() =>
         !CheckWhetherNegated() && (ReckonerOfTheNightWatchDrawEffect() || ReckonerOfTheNightWatchDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
     private bool ReckonerOfTheNightWatchDrawEffect() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
@@ -152,7 +152,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Destroys the Powder Monkey and an enemy monster if the bot is behind, or to make room for the Lookout.</summary>
-    private bool PowderMonkeyOfTheQuarryActivate()
+    private bool PowderMonkeyOfTheQuarryEffect()
     {
         if (CheckAtAdvantage() && !Bot.HasInHand(Lookout)) return false;
         if ((GetProblematicEnemyMonster(true, CardType.Monster) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;

@@ -32,8 +32,8 @@ public sealed partial class EmbercrestExecutor
         return ChoosePair(SpentLevel4) || (((pool.Count > 2 && !CheckCanContinueSummon()) || !CheckCanContinueSummon(true)) && ChoosePair(pool));
     }
 
-    private bool SecondXyzSummon() => Card.Location == CardLocation.Extra && SecondXyzSummonInner();
-    private bool FinalXyzSummon() => Card.Location == CardLocation.Extra && FinalXyzSummonInner();
+    private bool SecondXyzSpSummon() => Card.Location == CardLocation.Extra && SecondXyzSummonInner();
+    private bool FinalXyzSpSummon() => Card.Location == CardLocation.Extra && FinalXyzSummonInner();
 
     /// <summary>If two pairs are possible, summons the Xyz monster that suits the duel with the first one.</summary>
     private bool SecondXyzSummonInner()

@@ -7,19 +7,19 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class EmbercrestExecutor
 {
     /// <summary>Activates the Owlet early on the opponent's turn, unless Wasp in the Jam has resolved this turn.</summary>
-    private bool OwletCountingVisitorsActivate()
+    private bool OwletCountingVisitorsEffect()
     {
         if (CheckWhetherNegated() || IsOwnTurn || WaspInTheJamSolved || Util.ChainContainsCard(WaspInTheJam) || Duel.Phase > DuelPhase.Main1) return false;
         botActivateGlimmerkin = true;
         return true;
     }
 
-    /// <summary>Activates the Cricket or the Toad like <see cref="OwletCountingVisitorsActivate"/>, if none of the three has been used this turn.</summary>
-    private bool CricketCountingCallersActivate() => !botActivateGlimmerkin && OwletCountingVisitorsActivate();
-    private bool ToadCountingRisersActivate() => CricketCountingCallersActivate();
+    /// <summary>Activates the Cricket or the Toad like <see cref="OwletCountingVisitorsEffect"/>, if none of the three has been used this turn.</summary>
+    private bool CricketCountingCallersEffect() => !botActivateGlimmerkin && OwletCountingVisitorsEffect();
+    private bool ToadCountingRisersEffect() => CricketCountingCallersEffect();
 
     /// <summary>Activates Wasp in the Jam against the opponent's searches, but rather not while the bot itself draws for special summons.</summary>
-    private bool WaspInTheJamActivate()
+    private bool WaspInTheJamEffect()
     {
         if (CheckWhetherNegated() || IsOwnTurn || botSolvedCardIdList.Contains(MothAtTheWindow)) return false;
         var isDrawing = botSolvedCardIdList.Contains(CricketCountingCallers) || botSolvedCardIdList.Contains(OwletCountingVisitors);
@@ -27,10 +27,10 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Moth on the opponent's turn, unless the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && !WaspInTheJamSolved && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && !WaspInTheJamSolved && DefaultCard23434538();
 
     /// <summary>Activates the Wren against any effect worth negating.</summary>
-    private bool WrenBehindTheChimneyActivate()
+    private bool WrenBehindTheChimneyEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || !DefaultCard14558127()) return false;
         if (Util.GetLastChainCard() is { Location: CardLocation.MonsterZone or CardLocation.SpellZone } last) currentNegateCardList.Add(last);
@@ -38,12 +38,12 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Will-o'-the-Ditch against spells, traps and extra deck monsters only.</summary>
-    private bool WillOTheDitchActivate() =>
+    private bool WillOTheDitchEffect() =>
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
         && Util.GetLastChainCard() is { } last && !last.IsDisabled() && (!last.IsMonster() || last.IsExtraCard());
 
     /// <summary>Activates the Shy Listener against a monster that uses its effect or is about to.</summary>
-    private bool ShyListenerActivate() => !CheckWhetherNegated() && Negate(GetMonsterListForTargetNegate(CardType.Monster).FirstOrDefault());
+    private bool ShyListenerEffect() => !CheckWhetherNegated() && Negate(GetMonsterListForTargetNegate(CardType.Monster).FirstOrDefault());
 
     private bool Negate(ClientCard? target)
     {
@@ -60,7 +60,7 @@ public sealed partial class EmbercrestExecutor
     private void NoteNegated(int code) => currentNegateCardList.AddRange(FaceupEnemies.Where(card => card.IsCode(code)));
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate or a target, or before it is lost.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
         if (Duel.LastChainPlayer != 1) return Remove(GetDangerousCardinEnemyGrave().FirstOrDefault()) && Play();
@@ -80,7 +80,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = Negation.CodeToDeclare(last);
@@ -91,7 +91,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates A Finger on the Lips against its column, or against a monster that uses its effect.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);

@@ -34,7 +34,7 @@ public sealed partial class EmbercrestExecutor
     private bool KindlerSummon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
 
     /// <summary>Activates the Kindler to summon a monster from the deck, unless that only lets the opponent draw.</summary>
-    private bool KindlerActivate() =>
+    private bool KindlerEffect() =>
         !CheckWhetherNegated() && !(CheckShouldNoMoreSpSummon(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
 
     /// <summary>Special summons the Tinder Girl to complete a pair, to search, or to start a pair that can be completed.</summary>
@@ -58,7 +58,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Tinder Girl's search, unless it is negated.</summary>
-    private bool TinderGirlActivate() => !CheckWhetherNegated() && Use(TinderGirl);
+    private bool TinderGirlEffect() => !CheckWhetherNegated() && Use(TinderGirl);
 
     /// <summary>Special summons the Ash Raker early if there is a good card to pay for her effect.</summary>
     private bool AshRakerSpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
@@ -67,8 +67,8 @@ public sealed partial class EmbercrestExecutor
     private bool AshRakerSpSummon() =>
         !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
 
-    private bool AshRakerActivateFirst() => AshRakerActivateInner(false);
-    private bool AshRakerActivate() => AshRakerActivateInner(true);
+    private bool AshRakerEffectFirst() => AshRakerActivateInner(false);
+    private bool AshRakerEffect() => AshRakerActivateInner(true);
 
     /// <summary>Summons two monsters from the graveyard with the Ash Raker. The cost may be a good card only if she is the only level 4 monster.</summary>
     private bool AshRakerActivateInner(bool sendNotNessary)
@@ -118,7 +118,7 @@ public sealed partial class EmbercrestExecutor
     private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
 
     /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
-    private bool LookoutActivate() =>
+    private bool LookoutEffect() =>
         (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
     /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>

@@ -24,12 +24,12 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? AnyKeeper() => FreshKeeper() ?? InOrder(Fallen, Keepers).FirstOrDefault();
 
     /// <summary>Activates Rekindling early to summon the Ash Raker if there is a good card to pay for her effect.</summary>
-    private bool RekindlingActivateFirst() =>
+    private bool RekindlingEffectFirst() =>
         !CheckWhetherNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
         && Choose(Find(Fallen, AshRaker)) && Play();
 
     /// <summary>Activates Rekindling to complete a pair, to summon the Beacon, to give the Chain of Fires material, or before it would be lost.</summary>
-    private bool RekindlingActivate() =>
+    private bool RekindlingEffect() =>
         !CheckWhetherNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
 
     private ClientCard? RevivalForPair()
@@ -97,7 +97,7 @@ public sealed partial class EmbercrestExecutor
     private bool ChainOfFiresActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
 
     /// <summary>Activates the Signal to search for the Lookout, unless the Kindler can start the turn.</summary>
-    private bool SignalFromTheNextHillActivate() =>
+    private bool SignalFromTheNextHillEffect() =>
         !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
     /// <summary>Activates the Gorse to search for the missing starter.</summary>
@@ -105,17 +105,17 @@ public sealed partial class EmbercrestExecutor
         !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
     /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
-    private bool ArmfulOfDryGorseActivate() =>
+    private bool ArmfulOfDryGorseEffect() =>
         !CheckWhetherNegated() && !Used(ReckonerOfTheNightWatch)
         && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
 
     /// <summary>Activates Three Ways to Read Smoke if one of its effects is worth it.</summary>
-    private bool ThreeWaysToReadSmokeActivate() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
+    private bool ThreeWaysToReadSmokeEffect() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
 
     /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
     private bool WellOfForgettingActivateForContinue() =>
-        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingActivate();
+        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
 
     /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
-    private bool WellOfForgettingActivate() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
+    private bool WellOfForgettingEffect() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
 }

@@ -58,43 +58,43 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
 
     public EmbercrestExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, ShyListener, ShyListenerActivate);
-        AddExecutor(ExecutorType.Activate, WillOTheDitch, WillOTheDitchActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, ShyListener, ShyListenerEffect);
+        AddExecutor(ExecutorType.Activate, WillOTheDitch, WillOTheDitchEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
         AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateCard);
-        AddExecutor(ExecutorType.Activate, HollowVigilBailiff, HollowVigilBailiffActivate);
-        AddExecutor(ExecutorType.Activate, GreatBeacon, GreatBeaconActivate);
-        AddExecutor(ExecutorType.Activate, Warden, WardenActivate);
-        AddExecutor(ExecutorType.Activate, TwoHandedBellows, TwoHandedBellowsActivate);
-        AddExecutor(ExecutorType.Activate, EelThatGuardsTheDrowned, EelThatGuardsTheDrownedActivate);
-        AddExecutor(ExecutorType.Activate, DustDevilOnTheDrove, DustDevilOnTheDroveActivate);
-        AddExecutor(ExecutorType.Activate, WaspInTheJam, WaspInTheJamActivate);
-        AddExecutor(ExecutorType.Activate, CricketCountingCallers, CricketCountingCallersActivate);
-        AddExecutor(ExecutorType.Activate, ToadCountingRisers, ToadCountingRisersActivate);
-        AddExecutor(ExecutorType.Activate, OwletCountingVisitors, OwletCountingVisitorsActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseActivate);
-        AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryActivate);
-        AddExecutor(ExecutorType.Activate, ReckonerOfTheNightWatch, ReckonerOfTheNightWatchActivate);
-        AddExecutor(ExecutorType.Activate, ThreeWaysToReadSmoke, ThreeWaysToReadSmokeActivate);
+        AddExecutor(ExecutorType.Activate, HollowVigilBailiff, HollowVigilBailiffEffect);
+        AddExecutor(ExecutorType.Activate, GreatBeacon, GreatBeaconEffect);
+        AddExecutor(ExecutorType.Activate, Warden, WardenEffect);
+        AddExecutor(ExecutorType.Activate, TwoHandedBellows, TwoHandedBellowsEffect);
+        AddExecutor(ExecutorType.Activate, EelThatGuardsTheDrowned, EelThatGuardsTheDrownedEffect);
+        AddExecutor(ExecutorType.Activate, DustDevilOnTheDrove, DustDevilOnTheDroveEffect);
+        AddExecutor(ExecutorType.Activate, WaspInTheJam, WaspInTheJamEffect);
+        AddExecutor(ExecutorType.Activate, CricketCountingCallers, CricketCountingCallersEffect);
+        AddExecutor(ExecutorType.Activate, ToadCountingRisers, ToadCountingRisersEffect);
+        AddExecutor(ExecutorType.Activate, OwletCountingVisitors, OwletCountingVisitorsEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffect);
+        AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryEffect);
+        AddExecutor(ExecutorType.Activate, ReckonerOfTheNightWatch, ReckonerOfTheNightWatchEffect);
+        AddExecutor(ExecutorType.Activate, ThreeWaysToReadSmoke, ThreeWaysToReadSmokeEffect);
         AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseActivateToSearchNecessary);
-        AddExecutor(ExecutorType.Activate, SignalFromTheNextHill, SignalFromTheNextHillActivate);
+        AddExecutor(ExecutorType.Activate, SignalFromTheNextHill, SignalFromTheNextHillEffect);
         AddExecutor(ExecutorType.Repos, ChangePositionFirst);
 
         AddExecutor(ExecutorType.SpSummon, HollowVigilBailiff, HollowVigilBailiffSpSummon);
         AddExecutor(ExecutorType.SpSummon, LessSpSummonExtra);
         AddExecutor(ExecutorType.SpSummon, Warden, FirstWardenSpSummon);
-        AddExecutor(ExecutorType.SpSummon, SecondXyzSummon);
+        AddExecutor(ExecutorType.SpSummon, SecondXyzSpSummon);
         AddExecutor(ExecutorType.SpSummon, TwoHandedBellows, TwoHandedBellowsSpSummon);
-        AddExecutor(ExecutorType.SpSummon, FinalXyzSummon);
+        AddExecutor(ExecutorType.SpSummon, FinalXyzSpSummon);
         AddExecutor(ExecutorType.SpSummon, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarrySpSummon);
 
         AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingActivateForContinue);
-        AddExecutor(ExecutorType.Activate, Rekindling, RekindlingActivateFirst);
-        AddExecutor(ExecutorType.Activate, AshRaker, AshRakerActivateFirst);
+        AddExecutor(ExecutorType.Activate, Rekindling, RekindlingEffectFirst);
+        AddExecutor(ExecutorType.Activate, AshRaker, AshRakerEffectFirst);
         AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateRecycleFirst);
         AddExecutor(ExecutorType.SpSummon, Kindler, KindlerSpSummonFirst);
         AddExecutor(ExecutorType.SpSummon, AshRaker, AshRakerSpSummonFirst);
@@ -106,17 +106,17 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, TinderGirl, TinderGirlSummon);
         AddExecutor(ExecutorType.SpSummon, AshRaker, AshRakerSpSummon);
         AddExecutor(ExecutorType.Summon, Level4Summon);
-        AddExecutor(ExecutorType.Activate, AshRaker, AshRakerActivate);
-        AddExecutor(ExecutorType.Activate, Rekindling, RekindlingActivate);
+        AddExecutor(ExecutorType.Activate, AshRaker, AshRakerEffect);
+        AddExecutor(ExecutorType.Activate, Rekindling, RekindlingEffect);
         AddExecutor(ExecutorType.SpSummon, Kindler, KindlerSpSummon);
 
-        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursActivateFirst);
-        AddExecutor(ExecutorType.Activate, Kindler, KindlerActivate);
-        AddExecutor(ExecutorType.Activate, TinderGirl, TinderGirlActivate);
-        AddExecutor(ExecutorType.Activate, Lookout, LookoutActivate);
-        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursActivateLater);
+        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursEffectFirst);
+        AddExecutor(ExecutorType.Activate, Kindler, KindlerEffect);
+        AddExecutor(ExecutorType.Activate, TinderGirl, TinderGirlEffect);
+        AddExecutor(ExecutorType.Activate, Lookout, LookoutEffect);
+        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursEffectLater);
         AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateRecycleLater);
-        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingActivate);
+        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
     }

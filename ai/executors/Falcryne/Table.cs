@@ -40,17 +40,17 @@ public sealed class FalcryneExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.FalcryneInkfeather);
         AddExecutor(ExecutorType.Activate, CardId.PaperKnife, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, UsesWhatThePeatKeeps);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheSortingOffice, DefaultField);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
         AddExecutor(ExecutorType.Activate, CardId.TroubleAtTheFord, DefaultCard26412047);
         AddExecutor(ExecutorType.Activate, CardId.BootsOffAtTheDoor);
-        AddExecutor(ExecutorType.Activate, CardId.TheOldUniformStillFits, UsesTheOldUniformStillFits);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, UsesWhoeverAnswersFirst);
+        AddExecutor(ExecutorType.Activate, CardId.TheOldUniformStillFits, TheOldUniformStillFitsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
-        AddExecutor(ExecutorType.Summon, CardId.FalcryneUnanswered, UsesFalcryneUnanswered);
+        AddExecutor(ExecutorType.Summon, CardId.FalcryneUnanswered, FalcryneUnansweredSummon);
         AddExecutor(ExecutorType.Summon, CardId.FalcryneInkfeather, DefaultMonsterSummon);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchDitcher);
         AddExecutor(ExecutorType.SummonOrSet, CardId.FalcryneUnsent);
@@ -59,28 +59,28 @@ public sealed class FalcryneExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SummonOrSet, CardId.MoorwatchDrover);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
 
-        AddExecutor(ExecutorType.Activate, CardId.FalcryneQuillmother, UsesFalcryneQuillmother);
+        AddExecutor(ExecutorType.Activate, CardId.FalcryneQuillmother, FalcryneQuillmotherEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, UsesRefoldedAlongOldLines);
+        AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, RefoldedAlongOldLinesEffect);
     }
 
     /// <summary>Sends Falcryne, Unanswered to the graveyard, unless a copy is in the hand or graveyard already.</summary>
-    private bool UsesWhatThePeatKeeps()
+    private bool WhatThePeatKeepsEffect()
     {
         if (Bot.HasInHandOrInGraveyard(CardId.FalcryneUnanswered) || Bot.Banished.GetCardCount(CardId.FalcryneUnanswered) >= 2) return false;
         return ChooseIds(CardId.FalcryneUnanswered);
     }
 
     /// <summary>Summons the strongest normal monster from the graveyard, but not from the enemy's end phase until the bot's main phase.</summary>
-    private bool UsesTheOldUniformStillFits()
+    private bool TheOldUniformStillFitsEffect()
     {
         if (IsEnemyTurn ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
         return Choose(Strongest(Bot.Graveyard, MinAttackToRevive, card => card.HasType(CardType.Normal)));
     }
 
     /// <summary>Summons the strongest monster from the bot's graveyard, or a stronger normal monster from the enemy's.</summary>
-    private bool UsesWhoeverAnswersFirst()
+    private bool WhoeverAnswersFirstEffect()
     {
         var own = Strongest(Bot.Graveyard, MinAttackToRevive, card => card.IsCanRevive());
         var minAttack = own == null ? MinAttackToRevive : own.Attack + 1;
@@ -88,7 +88,7 @@ public sealed class FalcryneExecutor : DefaultExecutor
     }
 
     /// <summary>Summons Falcryne, Unanswered, but prefers Inkfeather while the enemy has a monster below 2300.</summary>
-    private bool UsesFalcryneUnanswered()
+    private bool FalcryneUnansweredSummon()
     {
         var waits = Enemy.GetMonsterCount() > 0 && !Util.IsAllEnemyBetterThanValue(2299)
             && Duel.MainPhase.SummonableCards.ContainsCardWithId(CardId.FalcryneInkfeather);
@@ -96,10 +96,10 @@ public sealed class FalcryneExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Quillmother in response to any effect of the enemy.</summary>
-    private bool UsesFalcryneQuillmother() => Duel.LastChainPlayer == 1;
+    private bool FalcryneQuillmotherEffect() => Duel.LastChainPlayer == 1;
 
     /// <summary>Replaces the weakest dragon, with at most 2000 attack, by the strongest one with at least 2300.</summary>
-    private bool UsesRefoldedAlongOldLines()
+    private bool RefoldedAlongOldLinesEffect()
     {
         var weak = FaceupMonsters.Where(card => card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);
         var strong = Strongest(Bot.Hand.Concat(Bot.Graveyard), 2300, card => card.HasRace(CardRace.Dragon) && !card.IsCode(CardId.FalcryneQuillmother));

@@ -43,7 +43,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     public FerroserpExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.SpellSet, CardId.ReliefService);
-        AddExecutor(ExecutorType.Activate, CardId.ParcelToFollow, UsesParcelToFollow);
+        AddExecutor(ExecutorType.Activate, CardId.ParcelToFollow, ParcelToFollowEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
         AddExecutor(ExecutorType.Activate, CardId.CartersHandshake, CartersHandshakeEffect);
         AddExecutor(ExecutorType.Activate, CardId.WeldedOvernight, WeldedOvernightEffect);
@@ -98,7 +98,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Banishes Welded Overnight with Parcel to Follow to get it next turn, or else a spell that removes several cards.</summary>
-    private bool UsesParcelToFollow() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
+    private bool ParcelToFollowEffect() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
 
     /// <summary>Activates Carters' Handshake for the largest possible fusion. A first-class wagon on the field counts twice.</summary>
     private bool CartersHandshakeEffect() => SelectFusion(

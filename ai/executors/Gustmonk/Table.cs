@@ -70,7 +70,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
     public GustmonkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEPEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDayReprint, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, DefaultCard8267140);
@@ -90,7 +90,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.DragonThatGoesHalves, DragonThatGoesHalvesSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.DragonThatGoesHalves, DragonThatGoesHalvesSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.DragonThatGoesHalves, DragonThatGoesHalvesEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheWiderBridge);
@@ -169,10 +169,10 @@ public sealed class GustmonkExecutor : DefaultExecutor
     private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Summons the Poacher if his damage can end the duel.</summary>
-    private bool PoacherBehindTheWallSummon() => RankFourRules.SummonsPoacher(AI);
+    private bool PoacherBehindTheWallSpSummon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
-    private bool DragonThatGoesHalvesSummon() => RankFourRules.SummonsHalvingDragon(Util);
+    private bool DragonThatGoesHalvesSpSummon() => RankFourRules.SummonsHalvingDragon(Util);
 
     /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
     private bool DragonThatGoesHalvesEffect() => RankFourRules.AimsHalvingDragon(AI, Util);

@@ -10,7 +10,7 @@ public sealed partial class HexworkExecutor
     private const int NoDescription = -1;
 
     /// <summary>Equips the Tackle-Dragon with the link monster of the highest rating and lowest attack. Negates cards of one set only.</summary>
-    private bool TackleDragonActivate()
+    private bool TackleDragonEffect()
     {
         if (IsEffect(0) || ActivateDescription == NoDescription)
             return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(TackleDragonEquipCompare)));
@@ -20,14 +20,14 @@ public sealed partial class HexworkExecutor
     private static int TackleDragonEquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
 
     /// <summary>Always activates the Ice-Eater.</summary>
-    private bool IceEaterUnderTheTarnActivate()
+    private bool IceEaterUnderTheTarnEffect()
     {
-        Logger.DebugWriteLine($"Card5041348's Effect: {ActivateDescription}");
+        Logger.DebugWriteLine($"IceEaterUnderTheTarn's Effect: {ActivateDescription}");
         return true;
     }
 
     /// <summary>Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card.</summary>
-    private bool LodgerWhoIsNeverInActivate()
+    private bool LodgerWhoIsNeverInEffect()
     {
         if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
         if (Card.Location == CardLocation.MonsterZone)
@@ -44,15 +44,15 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Always activates the Conjuror; targets floodgates first and set cards last.</summary>
-    private bool ConjurorAtTheBackDoorActivate()
+    private bool ConjurorAtTheBackDoorEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return true;
-        Logger.DebugWriteLine($"Card98558751: {ActivateDescription}");
+        Logger.DebugWriteLine($"ConjurorAtTheBackDoor: {ActivateDescription}");
         return Select(Enemy.GetSpells().OrderBy(card => (!card.IsFloodgate(), card.IsFacedown())));
     }
 
     /// <summary>Activates Bad Dream of Hooves if the opponent has a problem card.</summary>
-    private bool BadDreamOfHoovesActivate()
+    private bool BadDreamOfHoovesEffect()
     {
         if (CheckProblematicCards(true) is not { } problem) return false;
         ClientCard[] order = [problem, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
@@ -60,7 +60,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Bad Dream of Thatch if the opponent has a spell or trap to target.</summary>
-    private bool BadDreamOfThatchActivate()
+    private bool BadDreamOfThatchEffect()
     {
         var spells = CardListShuffle(Enemy.GetSpells());
         ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(CardQueries.IsOpenToMonsters), .. Facedown(spells)];
@@ -68,7 +68,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Piano Tuner's Van on the bot's turn; on the opponent's only when it is in danger or can lead to the removal of a floodgate.</summary>
-    private bool PianoTunersVanActivate()
+    private bool PianoTunersVanEffect()
     {
         if (IsOwnTurn || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
         if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
@@ -76,7 +76,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Always summons the Hare from the graveyard. On the opponent's turn it protects the bot's best monster.</summary>
-    private bool HareInTheHearthActivate()
+    private bool HareInTheHearthEffect()
     {
         if (IsInGrave) return true;
         if (IsEnemyTurn) AI.SelectCard(Util.GetBestBotMonster());

@@ -107,32 +107,32 @@ public sealed partial class HexworkExecutor
         && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);
 
     /// <summary>Summons a level 8 monster with the Lamp-Boy and his partner.</summary>
-    private bool Lv8Summon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
+    private bool Lv8SpSummon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
 
     /// <summary>Summons the Tackle-Dragon with the Lamp-Boy and his partner if the graveyard has a link monster to equip.</summary>
-    private bool TackleDragonSummon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8Summon();
+    private bool TackleDragonSpSummon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8SpSummon();
 
     /// <summary>Summons the Landlady with the Lamp-Boy and his partner if there is a second Lamp-Boy or the Lodger for her effects.</summary>
-    private bool LandladyOfTheLampHouseSummon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
+    private bool LandladyOfTheLampHouseSpSummon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8SpSummon();
 
     // Each of these four waits for its check to find material.
-    private bool ScytheTailSummon() => ChooseMaterials(ScytheTailSummonCheck());
+    private bool ScytheTailSpSummon() => ChooseMaterials(ScytheTailSummonCheck());
 
-    private bool BadDreamOfHoovesSummon() => ChooseMaterials(BadDreamOfHoovesSummonCheck());
+    private bool BadDreamOfHoovesSpSummon() => ChooseMaterials(BadDreamOfHoovesSummonCheck());
 
-    private bool BadDreamOfThatchSummon() => ChooseMaterials(BadDreamOfThatchSummonCheck());
+    private bool BadDreamOfThatchSpSummon() => ChooseMaterials(BadDreamOfThatchSummonCheck());
 
-    private bool PianoTunersVanSummon() =>
+    private bool PianoTunersVanSpSummon() =>
         CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(CheckLinkMaterials(2, 2, need_tuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
-    private bool HareInTheHearthSummon() => HareInTheHearthSummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
+    private bool HareInTheHearthSpSummon() => HareInTheHearthSummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
 
     /// <summary>Link summons the Eye if it can point at a strong monster.</summary>
-    private bool EyeInTheKnotholeSummon()
+    private bool EyeInTheKnotholeSpSummon()
     {
         var zone = EyeInTheKnotholeSummonCheck();
-        Logger.DebugWriteLine($"Card94259633 summon check: {zone}");
+        Logger.DebugWriteLine($"EyeInTheKnothole summon check: {zone}");
         if (zone == -1) return false;
         AI.SelectPlace(1 << zone);
         return Bot.MonsterZone[zone] is { Level: 1 } occupant ? ChooseMaterials([occupant]) : LinkUp([HexworkErrandGirl]);

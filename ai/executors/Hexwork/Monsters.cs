@@ -48,7 +48,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Summons the Inspector; returns a problem card to the hand, or else a spell from the graveyard.</summary>
-    private bool HexworkInspectorActivate() =>
+    private bool HexworkInspectorEffect() =>
         IsEffect(2)
         || (!NegatedCheck()
             && (Choose(CheckProblematicCards(true))
@@ -56,7 +56,7 @@ public sealed partial class HexworkExecutor
                     HexworkRushOrder, HexworkOvertime)));
 
     /// <summary>Adds attack with the Old Mistress where it matters. Negates all monsters against an effect, or a monster that spoils the battle.</summary>
-    private bool HexworkOldMistressActivate()
+    private bool HexworkOldMistressEffect()
     {
         if (NegatedCheck()) return false;
         if (!IsEffect(1)) return LendAttack();
@@ -81,22 +81,22 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Destroys a floodgate, a problem card, a lasting card just played or a scale; in the bot's end phase any card, if that costs nothing.</summary>
-    private bool HexworkForewomanActivate()
+    private bool HexworkForewomanEffect()
     {
         if (NegatedCheck() || Duel.LastChainPlayer == 0) return false;
         if (ForewomanTarget() is { } target)
         {
-            Logger.DebugWriteLine("*** Card84523092 target: " + target.Name);
+            Logger.DebugWriteLine("*** HexworkForewoman target: " + target.Name);
             return DiscardFor([target]);
         }
         if (Duel.LastChainPlayer == 1) return false;
         if (!CheckLastChainNegated() && Util.GetScales(1) is [var left, var right] scales && left.LScale != right.RScale)
         {
-            Logger.DebugWriteLine("*** Card84523092 pendulum destroy");
+            Logger.DebugWriteLine("*** HexworkForewoman pendulum destroy");
             return DiscardFor([scales[Program.Rand.Next(2)]]);
         }
         if (IsEnemyTurn || Duel.Phase != DuelPhase.End) return false;
-        Logger.DebugWriteLine("*** Card84523092 self check");
+        Logger.DebugWriteLine("*** HexworkForewoman self check");
         int[] costs = [HexworkOvertime, HexworkRushOrder, HexworkPatternBook, HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking];
         var targets = Faceup([.. Enemy.GetSpells(), .. Enemy.GetMonsters()]);
         if (targets.Count == 0 || !SelectFirst(costs, id => Bot.HasInHand(id) && IsUnused(id))) return false;
@@ -107,20 +107,20 @@ public sealed partial class HexworkExecutor
     private ClientCard? ForewomanTarget()
     {
         if (Enemy.MonsterZone.GetFloodgate(true) is { } monster) return monster;
-        Logger.DebugWriteLine("*** Card84523092 2nd check.");
+        Logger.DebugWriteLine("*** HexworkForewoman 2nd check.");
         var spell = Faceup(Enemy.GetSpells())
             .Find(card => card.Data != null && card.IsFloodgate() && !(card.IsShouldNotBeTarget() && Util.IsChainTarget(card)));
         if (spell != null) return spell;
-        Logger.DebugWriteLine("*** Card84523092 3rd check.");
+        Logger.DebugWriteLine("*** HexworkForewoman 3rd check.");
         if (CheckProblematicCards(true, !IsBattlePhase) is { } problem && (problem.IsDisabled() || !problem.HasSetcode(_Setcode.Aeonward))) return problem;
         if (Duel.LastChainPlayer != 1) return null;
-        Logger.DebugWriteLine("*** Card84523092 4th check.");
+        Logger.DebugWriteLine("*** HexworkForewoman 4th check.");
         return Util.GetLastChainCard() is { Location: CardLocation.SpellZone or CardLocation.FieldZone } last && !last.IsDisabled()
             && !CheckLastChainNegated() && last.HasType(CardType.Continuous | CardType.Equip | CardType.Field) ? last : null;
     }
 
     /// <summary>Sends a spell that will return to the graveyard, or the card that the Morning Bell needs there.</summary>
-    private bool HexworkTinsmithActivate() => CanBury && SelectBurial() && Record();
+    private bool HexworkTinsmithEffect() => CanBury && SelectBurial() && Record();
 
     private bool SelectBurial()
     {
@@ -134,12 +134,12 @@ public sealed partial class HexworkExecutor
 
         int[][] pieces = [[HexworkErrandGirl], [HexworkMorningBell], important_hexwork];
         if (IsUnused(HexworkErrandGirl) && Array.FindAll(pieces, piece => !Bot.HasInGraveyard(piece)) is [var missing]) return ChooseIds(missing);
-        if (lacksDarner && HexworkDarnerActivate()) return ChooseIds(HexworkDarner);
+        if (lacksDarner && HexworkDarnerEffect()) return ChooseIds(HexworkDarner);
         return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && ChooseIds(HexworkPrenticePiece);
     }
 
     /// <summary>Activates the Darner if the hand has a Hexwork card that is as useful in the graveyard.</summary>
-    private bool HexworkDarnerActivate()
+    private bool HexworkDarnerEffect()
     {
         if (!CanBury || !SelectDarnerDiscard()) return false;
         ActivatedCards.Add(HexworkDarner);
@@ -156,7 +156,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Recovers the Morning Bell if it has a monster to summon. If there is no problem card, also the Standing Order or the Inspector.</summary>
-    private bool HexworkCrockmenderActivate()
+    private bool HexworkCrockmenderEffect()
     {
         if (!IsInGrave || NegatedCheck()) return false;
         if (WillReturn(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return ChooseIds(HexworkMorningBell) && Record();
@@ -164,7 +164,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Copies the Morning Bell to summon a monster, or the Unpicking to clear the way for the last attack.</summary>
-    private bool HexworkErrandGirlActivate()
+    private bool HexworkErrandGirlEffect()
     {
         if (!IsInGrave || NegatedCheck()) return false;
         if (HexworkMorningBellCheck(Card) is > 0 and var monster && Bot.HasInGraveyard(HexworkMorningBell))
@@ -181,11 +181,11 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Lamp-Boy, unless he is negated.</summary>
-    private bool LampBoyOnCallActivate() => !NegatedCheck();
+    private bool LampBoyOnCallEffect() => !NegatedCheck();
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated.</summary>
-    private bool MothAtTheWindowActivate() => !NegatedCheck() && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !NegatedCheck() && DefaultCard23434538();
 
     /// <summary>Activates Wren behind the Chimney by the standard rule, unless one of the bot's wards already negates the effect.</summary>
-    private bool WrenBehindTheChimneyActivate() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
 }

@@ -17,7 +17,7 @@ public sealed partial class HexworkExecutor
 
     /// <summary>True if Storm with Two Mouths should be activated first, since it needs a field without face-up cards.</summary>
     private bool IsStormWaiting() =>
-        Bot.HasInHandOrInSpellZone(StormWithTwoMouths) && Faceup([.. Bot.GetMonsters(), .. Bot.GetSpells()]).Count == 0 && StormWithTwoMouthsActivate();
+        Bot.HasInHandOrInSpellZone(StormWithTwoMouths) && Faceup([.. Bot.GetMonsters(), .. Bot.GetSpells()]).Count == 0 && StormWithTwoMouthsEffect();
 
     /// <summary>Sets traps and quick-play spells after the battle, unless they are useless or needed as discards.</summary>
     private bool SpellSet()
@@ -44,7 +44,7 @@ public sealed partial class HexworkExecutor
         && Facedown(Bot.GetSpells()).Count == 0 && Place();
 
     /// <summary>Activates the spell if it is useful and at least two discards are left.</summary>
-    private bool SpellsActivate() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();
+    private bool SpellsEffect() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();
 
     /// <summary>Activates the spell if it is useful. A ward needs a Spellcaster on the field or one that can be summoned.</summary>
     private bool SpellsActivateNoCost()
@@ -70,7 +70,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         if (SpellNegatable()) return false;
         AI.SelectOption(1);
@@ -78,10 +78,10 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Not Another Word if the opponent has a floodgate monster that is not negated.</summary>
-    private bool NotAnotherWordActivate() => !SpellNegatable() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
+    private bool NotAnotherWordEffect() => !SpellNegatable() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
 
     /// <summary>Activates Storm with Two Mouths if it would destroy a floodgate or several cards.</summary>
-    private bool StormWithTwoMouthsActivate()
+    private bool StormWithTwoMouthsEffect()
     {
         var best = Bot.Hand.Where(card => card.IsMonster() && card.Level <= 4).Select(card => card.Attack).Append(0).Max();
         var attackers = Enemy.GetMonsters().FindAll(card => card.IsAttack());
@@ -92,7 +92,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates Situation Vacant if a spell can be spared; searches for an apprentice, or the Inspector if he is of more use.</summary>
-    private bool HexworkSituationVacantActivate()
+    private bool HexworkSituationVacantEffect()
     {
         if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CheckRecyclableCount() - 1 < SpellsReserved) return false;
         var isStaffed = summoned && (Bot.GetMonsters().Exists(IsHexwork) || Bot.Hand.Exists(IsSmallHexwork));
@@ -102,10 +102,10 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Morning Bell if there is a good monster to summon.</summary>
-    private bool HexworkMorningBellActivate() => IsPlayable && HexworkMorningBellCheck() is > 0 and var id && ChooseIds(id) && Place() && Record();
+    private bool HexworkMorningBellEffect() => IsPlayable && HexworkMorningBellCheck() is > 0 and var id && ChooseIds(id) && Place() && Record();
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (NegatedCheck()) return false;
         if (Duel.LastChainPlayer != 1) return Strike(CheckDangerousCardinEnemyGrave(true)) && (IsInSpellZone || Place());
@@ -127,7 +127,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Unpicking if there is a spell or trap to destroy; early on the opponent's turn only a face-up trap.</summary>
-    private bool HexworkUnpickingActivate()
+    private bool HexworkUnpickingEffect()
     {
         if (!IsPlayable) return false;
         var cards = Enemy.GetSpells();
@@ -145,7 +145,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (NegatedCheck() || CheckLastChainNegated() || Duel.LastChainPlayer != 1) return false;
         if (Util.GetLastChainCard()?.GetOriginCode() is not (> 0 and var code) || CheckCard24224830(code) || !IsInDeck(code)) return false;
@@ -155,15 +155,15 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Rush Order if the hand has a level 7 monster.</summary>
-    private bool HexworkRushOrderActivate() =>
+    private bool HexworkRushOrderEffect() =>
         IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && ChooseIds(important_hexwork) && Place() && Record();
 
     /// <summary>Activates the Pattern Book if a Spellcaster can still battle this turn.</summary>
-    private bool HexworkPatternBookActivate() =>
+    private bool HexworkPatternBookEffect() =>
         !SpellNegatable() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
 
     /// <summary>Activates the Loose Page if it can summon an apprentice and a discard is left for her. Always uses it in the graveyard.</summary>
-    private bool LoosePageOfCharmsActivate()
+    private bool LoosePageOfCharmsEffect()
     {
         if (IsInGrave)
             return Facedown(Enemy.GetSpells()).Count > 0
@@ -175,11 +175,11 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the first Ragbag if there is a Hexwork monster on the field.</summary>
-    private bool HexworkRagbagActivate() =>
+    private bool HexworkRagbagEffect() =>
         !SpellNegatable() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (SpellNegatable() || CheckLastChainNegated()) return false;
         var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
@@ -200,7 +200,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Always activates the Prentice Piece on the field. In the graveyard it needs enough used spells to pay for a monster's level.</summary>
-    private bool HexworkPrenticePieceActivate()
+    private bool HexworkPrenticePieceEffect()
     {
         if (IsInSpellZone)
             return !NegatedCheck() && Select(CardListShuffle(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => IsInDeck(card.Id))));
@@ -221,7 +221,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Returns a banished monster with the Standing Order to search for a spell. In the graveyard it recovers banished spells.</summary>
-    private bool HexworkStandingOrderActivate()
+    private bool HexworkStandingOrderEffect()
     {
         if (ActivateDescription == ApplyNowDescription) return true;
         if (!IsInSpellZone)

@@ -107,7 +107,7 @@ public sealed partial class HexworkExecutor
         if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)
             return Found($"1st: {absent}", absent);
         if (CheckProblematicCards() != null) return Array.Find(Seniors, IsBuried);
-        if (Bot.HasInGraveyard(HexworkInspector) && HasFaceupHexwork) return Found("2nd: Card71074418", HexworkInspector);
+        if (Bot.HasInGraveyard(HexworkInspector) && HasFaceupHexwork) return Found("2nd: HexworkInspector", HexworkInspector);
         var apprentice = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && IsBuried(id));
         return apprentice != 0 && CheckDiscardableSpellCount(Card) >= 1 ? Found($"3rd: {apprentice}", apprentice) : 0;
 
@@ -115,7 +115,7 @@ public sealed partial class HexworkExecutor
 
         static int Found(string note, int id)
         {
-            Logger.DebugWriteLine("*** Card83301414 check " + note);
+            Logger.DebugWriteLine("*** HexworkMorningBell check " + note);
             return id;
         }
     }

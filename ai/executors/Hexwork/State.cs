@@ -94,7 +94,7 @@ public sealed partial class HexworkExecutor
     {
         if (hint == HintMsg.AddToHand && cards.All(card => IsHexworkSpell(card) && card.Location == CardLocation.Removed))
         {
-            Logger.DebugWriteLine("** Card94553671 recycle.");
+            Logger.DebugWriteLine("** HexworkStandingOrder recycle.");
             return TakeFromEnd(cards, max);
         }
         if (hint == HintMsg.Confirm)
@@ -124,7 +124,7 @@ public sealed partial class HexworkExecutor
     {
         if (!cards.All(card => card is { Location: CardLocation.Deck, Controller: 0 } && IsHexwork(card))) return null;
         if (cards.DistinctBy(card => card.Data!.Level).Count() < 2) return null;
-        Logger.DebugWriteLine("SS with Card23434538.");
+        Logger.DebugWriteLine("SS with MothAtTheWindow.");
         var needsMistress = CheckProblematicCards() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
             && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforHexworkOldMistress(true, true, true) + Util.GetBestAttack(Bot), true);
         return (needsMistress ? SeniorsMistressFirst : Seniors).Select(id => cards.LastOrDefault(card => card.IsCode(id))).FirstOrDefault(card => card != null);
@@ -134,12 +134,12 @@ public sealed partial class HexworkExecutor
     {
         if (SaltStops(negated))
         {
-            Logger.DebugWriteLine("Card87769556 negate: " + negated.Name);
+            Logger.DebugWriteLine("SaltAlongTheSill negate: " + negated.Name);
             SaltAlongTheSillUsed = true;
         }
         if (HorseshoeStops(negated))
         {
-            Logger.DebugWriteLine("Card13758665 negate: " + negated.Name);
+            Logger.DebugWriteLine("HorseshoeOverTheDoor negate: " + negated.Name);
             HorseshoeOverTheDoorUsed = true;
         }
     }

@@ -65,10 +65,10 @@ public sealed partial class HexworkExecutor : DefaultExecutor
 
     public HexworkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
         AddExecutor(ExecutorType.SpellSet, SpellSetForCard19619755);
-        AddExecutor(ExecutorType.Activate, NotAnotherWord, NotAnotherWordActivate);
-        AddExecutor(ExecutorType.Activate, StormWithTwoMouths, StormWithTwoMouthsActivate);
+        AddExecutor(ExecutorType.Activate, NotAnotherWord, NotAnotherWordEffect);
+        AddExecutor(ExecutorType.Activate, StormWithTwoMouths, StormWithTwoMouthsEffect);
         AddExecutor(ExecutorType.Activate, EyeInTheKnothole);
 
         AddExecutor(ExecutorType.Activate, HexworkTinsmith, DeckSSHexwork);
@@ -76,61 +76,61 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HexworkCrockmender, DeckSSHexwork);
         AddExecutor(ExecutorType.Activate, HexworkErrandGirl, DeckSSHexwork);
 
-        AddExecutor(ExecutorType.Activate, LampBoyOnCall, LampBoyOnCallActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, HexworkInspector, HexworkInspectorActivate);
-        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellsActivate);
-        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsActivate);
-        AddExecutor(ExecutorType.Activate, HexworkRushOrder, HexworkRushOrderActivate);
-        AddExecutor(ExecutorType.Activate, HexworkUnpicking, HexworkUnpickingActivate);
-        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInActivate);
-        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, IceEaterUnderTheTarnActivate);
-        AddExecutor(ExecutorType.Activate, HexworkOldMistress, HexworkOldMistressActivate);
-        AddExecutor(ExecutorType.Activate, HexworkForewoman, HexworkForewomanActivate);
-        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthActivate);
+        AddExecutor(ExecutorType.Activate, LampBoyOnCall, LampBoyOnCallEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, HexworkInspector, HexworkInspectorEffect);
+        AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellsEffect);
+        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsEffect);
+        AddExecutor(ExecutorType.Activate, HexworkRushOrder, HexworkRushOrderEffect);
+        AddExecutor(ExecutorType.Activate, HexworkUnpicking, HexworkUnpickingEffect);
+        AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInEffect);
+        AddExecutor(ExecutorType.Activate, IceEaterUnderTheTarn, IceEaterUnderTheTarnEffect);
+        AddExecutor(ExecutorType.Activate, HexworkOldMistress, HexworkOldMistressEffect);
+        AddExecutor(ExecutorType.Activate, HexworkForewoman, HexworkForewomanEffect);
+        AddExecutor(ExecutorType.Activate, HareInTheHearth, HareInTheHearthEffect);
         AddExecutor(ExecutorType.Activate, LandladyOfTheLampHouse);
 
-        AddExecutor(ExecutorType.SpSummon, LandladyOfTheLampHouse, LandladyOfTheLampHouseSummon);
-        AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn, Lv8Summon);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
-        AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, Lv8Summon);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, Lv8Summon);
+        AddExecutor(ExecutorType.SpSummon, LandladyOfTheLampHouse, LandladyOfTheLampHouseSpSummon);
+        AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn, Lv8SpSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
+        AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, Lv8SpSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, Lv8SpSummon);
 
         AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRecycle);
         AddExecutor(ExecutorType.Activate, HexworkRecycle);
         AddExecutor(ExecutorType.Activate, BadPenny);
-        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorActivate);
-        AddExecutor(ExecutorType.Activate, BadDreamOfHooves, BadDreamOfHoovesActivate);
-        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchActivate);
-        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanActivate);
+        AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
+        AddExecutor(ExecutorType.Activate, BadDreamOfHooves, BadDreamOfHoovesEffect);
+        AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchEffect);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivatewithCounter);
         AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellsActivatewithCounter);
-        AddExecutor(ExecutorType.Activate, HexworkPrenticePiece, HexworkPrenticePieceActivate);
-        AddExecutor(ExecutorType.Activate, HexworkStandingOrder, HexworkStandingOrderActivate);
-        AddExecutor(ExecutorType.Activate, LoosePageOfCharms, LoosePageOfCharmsActivate);
-        AddExecutor(ExecutorType.Activate, HexworkMorningBell, HexworkMorningBellActivate);
+        AddExecutor(ExecutorType.Activate, HexworkPrenticePiece, HexworkPrenticePieceEffect);
+        AddExecutor(ExecutorType.Activate, HexworkStandingOrder, HexworkStandingOrderEffect);
+        AddExecutor(ExecutorType.Activate, LoosePageOfCharms, LoosePageOfCharmsEffect);
+        AddExecutor(ExecutorType.Activate, HexworkMorningBell, HexworkMorningBellEffect);
 
         AddExecutor(ExecutorType.Summon, HexworkTinsmith, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkDarner, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkCrockmender, HexworkSummon);
         AddExecutor(ExecutorType.Summon, HexworkErrandGirl, HexworkSummon);
-        AddExecutor(ExecutorType.Activate, HexworkSituationVacant, HexworkSituationVacantActivate);
-        AddExecutor(ExecutorType.Activate, HexworkDarner, HexworkDarnerActivate);
-        AddExecutor(ExecutorType.Activate, HexworkTinsmith, HexworkTinsmithActivate);
-        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, HexworkErrandGirlActivate);
-        AddExecutor(ExecutorType.Activate, HexworkCrockmender, HexworkCrockmenderActivate);
+        AddExecutor(ExecutorType.Activate, HexworkSituationVacant, HexworkSituationVacantEffect);
+        AddExecutor(ExecutorType.Activate, HexworkDarner, HexworkDarnerEffect);
+        AddExecutor(ExecutorType.Activate, HexworkTinsmith, HexworkTinsmithEffect);
+        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, HexworkErrandGirlEffect);
+        AddExecutor(ExecutorType.Activate, HexworkCrockmender, HexworkCrockmenderEffect);
 
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSummon);
-        AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, EyeInTheKnotholeSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
-        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSummon);
-        AddExecutor(ExecutorType.SpSummon, BadDreamOfHooves, BadDreamOfHoovesSummon);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSpSummon);
+        AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, EyeInTheKnotholeSpSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
+        AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSpSummon);
+        AddExecutor(ExecutorType.SpSummon, BadDreamOfHooves, BadDreamOfHoovesSpSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.Summon, SummonForLink);
 
         AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivateNoCost);
@@ -139,8 +139,8 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsActivateNoCost);
         AddExecutor(ExecutorType.Summon, HexworkSummonForRecycle);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
-        AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRagbagActivate);
-        AddExecutor(ExecutorType.Activate, HexworkPatternBook, HexworkPatternBookActivate);
+        AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRagbagEffect);
+        AddExecutor(ExecutorType.Activate, HexworkPatternBook, HexworkPatternBookEffect);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates Change of Programme. If the hand has the Wasp, waits until the Wasp can follow or the trap would be lost.</summary>
-    private bool UsesJapelingChangeOfProgramme()
+    private bool JapelingChangeOfProgrammeEffect()
     {
         if (Card.Location == CardLocation.Grave) return Japeling_reborn();
         if (!spell_trap_activate()) return false;

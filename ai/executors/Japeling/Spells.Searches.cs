@@ -49,7 +49,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Footlights if a Japeling monster is missing. Keeps a second copy while none is.</summary>
-    private bool JapelingFootlightsActivate()
+    private bool JapelingFootlightsEffect()
     {
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
         if ((NormalSummoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;

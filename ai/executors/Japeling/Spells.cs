@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class JapelingExecutor
 {
     /// <summary>Activates Moth at the Window on the enemy's turn, unless it is negated.</summary>
-    private bool MothAtTheWindowActivate() => IsEnemyTurn && !IsNegated;
+    private bool MothAtTheWindowEffect() => IsEnemyTurn && !IsNegated;
 
     /// <summary>Activates the monster in response to the enemy if no better answer is ready.</summary>
     private bool Hand_act_eff()
@@ -19,7 +19,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the trap against a problem monster, or any monster if the trap is about to be lost. The bot must survive the damage.</summary>
-    private bool BringYourOwnFireworksActivate()
+    private bool BringYourOwnFireworksEffect()
     {
         if (IsOwnLastLink(WillOTheDitch) || !spell_trap_activate()) return false;
         var target = Util.GetProblematicEnemyMonster() ?? (Util.IsChainTarget(Card) ? Util.GetBestEnemyMonster() : null);
@@ -52,11 +52,11 @@ public sealed partial class JapelingExecutor
         Card.IsFacedown() && Card.HasType(CardType.Field) && Card.Location == CardLocation.SpellZone && !Card.IsCode(Card71650854, Card78082039);
 
     /// <summary>Activates High Wind on Washing Day against two cards, or a floodgate that Crow's Errand cannot destroy from the graveyard.</summary>
-    private bool HighWindOnWashingDayActivate() =>
+    private bool HighWindOnWashingDayEffect() =>
         spell_trap_activate() && (Util.GetProblematicEnemySpell() == null ? Enemy.GetSpellCount() >= 2 : !Bot.HasInGraveyard(CrowsErrand)) && Place();
 
     /// <summary>Activates Crow's Errand against a set card that is not locked; from the graveyard, against a face-up card.</summary>
-    private bool UsesCrowsErrand()
+    private bool CrowsErrandEffect()
     {
         if (!Bot.HasInSpellZone(JapelingFootlights)) japelingFootlightsLocked = null;
         var target = Card.Location == CardLocation.Grave
@@ -72,7 +72,7 @@ public sealed partial class JapelingExecutor
     private bool IsInForce(int code) => Duel.Fields.Any(side => side.HasInSpellZone(code, notDisabled: true));
 
     /// <summary>Activates A Row of Scarecrows at the end of the enemy's turn, before it would be lost, or if the attacks would win the duel.</summary>
-    private bool ARowOfScarecrowsActivate()
+    private bool ARowOfScarecrowsEffect()
     {
         if (!spell_trap_activate() || IsOwnTurn) return false;
         if (Duel.Phase == DuelPhase.End) return true;
@@ -82,7 +82,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Wasp once on the enemy's turn. If Change of Programme is set, lets that trap go first and follows it.</summary>
-    private bool WaspInTheJamActivate()
+    private bool WaspInTheJamEffect()
     {
         if (IsNegated || IsOwnTurn || waspInTheJamUsed) return false;
         waspInTheJamUseful = true;
@@ -91,7 +91,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates Well of Forgetting if the deck has at least 16 cards.</summary>
-    private bool WellOfForgettingActivate() => spell_trap_activate() && Bot.Deck.Count >= 16 && Place();
+    private bool WellOfForgettingEffect() => spell_trap_activate() && Bot.Deck.Count >= 16 && Place();
 
     /// <summary>Sets traps and quick-play spells, and other spells if they must be set first.</summary>
     private bool SpellSet()

@@ -60,13 +60,13 @@ public sealed partial class JapelingExecutor : DefaultExecutor
 
     public JapelingExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
         AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, LetSleepingThingsLie, LetSleepingThingsLieSpSummon);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, WillOTheDitch, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, BringYourOwnFireworks, BringYourOwnFireworksActivate);
+        AddExecutor(ExecutorType.Activate, BringYourOwnFireworks, BringYourOwnFireworksEffect);
         AddExecutor(ExecutorType.Activate, DragonInThePromptBox, DragonInThePromptBoxEffect);
         AddExecutor(ExecutorType.Activate, OldManOfTheMoss, OldManOfTheMossCounter);
         AddExecutor(ExecutorType.Activate, CriticInTheFrontRow);
@@ -75,9 +75,9 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, NightWithoutStars, NightWithoutStarsEffect);
         AddExecutor(ExecutorType.Activate, field_activate);
         AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsLock);
-        AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, HighWindOnWashingDayActivate);
-        AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsActivate);
-        AddExecutor(ExecutorType.Activate, CrowsErrand, UsesCrowsErrand);
+        AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, HighWindOnWashingDayEffect);
+        AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffect);
+        AddExecutor(ExecutorType.Activate, CrowsErrand, CrowsErrandEffect);
         AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
         AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, Tuner_eff);
         AddExecutor(ExecutorType.SpellSet, Card19619755);
@@ -105,11 +105,11 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, AskTheWayToTheFair);
         AddExecutor(ExecutorType.SpSummon, RookWithAFollowing, RookWithAFollowingPos);
         AddExecutor(ExecutorType.Activate, RookWithAFollowing, RookWithAFollowingPos);
-        AddExecutor(ExecutorType.Activate, ARowOfScarecrows, ARowOfScarecrowsActivate);
+        AddExecutor(ExecutorType.Activate, ARowOfScarecrows, ARowOfScarecrowsEffect);
         AddExecutor(ExecutorType.Activate, GargantarEggStillWarm, GargantarEggStillWarmEffect);
-        AddExecutor(ExecutorType.Activate, WaspInTheJam, WaspInTheJamActivate);
+        AddExecutor(ExecutorType.Activate, WaspInTheJam, WaspInTheJamEffect);
         AddExecutor(ExecutorType.Activate, JapelingFireEater, JapelingFireEaterEffect);
-        AddExecutor(ExecutorType.Activate, JapelingChangeOfProgramme, UsesJapelingChangeOfProgramme);
+        AddExecutor(ExecutorType.Activate, JapelingChangeOfProgramme, JapelingChangeOfProgrammeEffect);
         AddExecutor(ExecutorType.Activate, JapelingHeckler, JapelingHecklerSpSummon);
         AddExecutor(ExecutorType.Activate, JapelingBarker, JapelingBarkerEffect);
         AddExecutor(ExecutorType.Activate, JapelingUnderstudy, JapelingUnderstudyEffect);
@@ -123,7 +123,7 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, Tuner_ns);
         AddExecutor(ExecutorType.Summon, WillOTheDitch, Tuner_ns);
 
-        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingActivate);
+        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.SummonOrSet, JapelingHeckler);
         AddExecutor(ExecutorType.SummonOrSet, JapelingFireEater);

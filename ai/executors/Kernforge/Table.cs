@@ -50,10 +50,10 @@ public sealed class KernforgeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.AHammerAndAHandfulOfNails);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerActivate);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerEffect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, ScaleActivate);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, ScaleActivate);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, ScaleActivate);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, ScaleActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, ScaleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, ScaleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, ScaleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, ScaleEffect);
 
         AddExecutor(ExecutorType.Summon, NormalSummon);
         AddExecutor(ExecutorType.SpSummon);
@@ -119,7 +119,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private bool StarwrightMasterJoinerActivate() => Card.Location == CardLocation.Hand && FitsAsScale();
 
     /// <summary>Places the card as a scale if the pair can be completed and at least two monsters are left to summon.</summary>
-    private bool ScaleActivate()
+    private bool ScaleEffect()
     {
         if (!Card.HasType(CardType.Pendulum) || Card.Location != CardLocation.Hand || !FitsAsScale()) return false;
         if (EverythingOutOfTheLarderUsed) return true;

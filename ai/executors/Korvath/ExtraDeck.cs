@@ -12,10 +12,10 @@ public sealed partial class KorvathExecutor
     private bool UseInGrave(int mark) => IsInGrave(Card) && !NegatedAsMonster && Use(mark);
 
     /// <summary>Activates Three in One Coat, unless it is negated.</summary>
-    private bool ThreeInOneCoatActivate() => !NegatedAsMonsterOnField;
+    private bool ThreeInOneCoatEffect() => !NegatedAsMonsterOnField;
 
     /// <summary>Activates Korvath in Lamplight if a second fusion monster is wanted.</summary>
-    private bool KorvathInLamplightActivate() =>
+    private bool KorvathInLamplightEffect() =>
         !NegatedAsMonsterOnField && IsInMonsterZone(Card) && KorvathInLamplightFusionTarget(Bot.ExtraDeck) != null && Use(KorvathInLamplight);
 
     /// <summary>Summons Korvath in Company with several of the enemy's dragons, or with one that the bot cannot beat.</summary>
@@ -29,28 +29,28 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Korvath in Company, unless it is negated.</summary>
-    private bool KorvathInCompanyActivate() => !NegatedAsMonster && Use(KorvathInCompany);
+    private bool KorvathInCompanyEffect() => !NegatedAsMonster && Use(KorvathInCompany);
 
     /// <summary>Activates Korvath in Ashes in the graveyard, unless it is negated.</summary>
-    private bool KorvathInAshesActivate() => UseInGrave(KorvathInAshes);
+    private bool KorvathInAshesEffect() => UseInGrave(KorvathInAshes);
 
     /// <summary>Moves Korvath in Iron if a column is worth clearing. In the graveyard it is activated unless negated.</summary>
-    private bool KorvathInIronActivate() => IsInMonsterZone(Card)
+    private bool KorvathInIronEffect() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && KorvathInIronMoveZone(0, Card) > 0 && Use(KorvathInIron)
         : UseInGrave(Second(KorvathInIron));
 
     /// <summary>Activates Korvath in Embers if a second fusion monster is wanted. In the graveyard it is activated unless negated.</summary>
-    private bool KorvathInEmbersActivate() => IsInMonsterZone(Card)
+    private bool KorvathInEmbersEffect() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && KorvathInEmbersFusionTarget(Bot.ExtraDeck) != null && Use(KorvathInEmbers)
         : UseInGrave(Second(KorvathInEmbers));
 
     /// <summary>Activates the Abbess, unless she is negated. In the graveyard, only if the deck has a monster for her to summon.</summary>
-    private bool CreedmarkAbbessActivate() => IsInMonsterZone(Card)
+    private bool CreedmarkAbbessEffect() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && Use(CreedmarkAbbess)
         : InDeck(MurkcrownNurse, KorvathsFiddler) && UseInGrave(Second(CreedmarkAbbess));
 
     /// <summary>Sends a monster with the Dragon of the Choir Loft if one is wanted in the graveyard. Always uses its effect that summons.</summary>
-    private bool DragonOfTheChoirLoftActivate()
+    private bool DragonOfTheChoirLoftEffect()
     {
         if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
         return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved()
@@ -59,7 +59,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Dowager just before a battle phase to set the enemy's attack to 0. When destroyed, she is always activated.</summary>
-    private bool MurkcrownDowagerActivate()
+    private bool MurkcrownDowagerEffect()
     {
         if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
         if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (IsEnemyTurn && !IsMainPhaseEnding)) return false;
@@ -68,7 +68,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Negates the enemy's effect with Korvath in Feathers. In the graveyard it summons Korvath or itself.</summary>
-    private bool KorvathInFeathersActivate()
+    private bool KorvathInFeathersEffect()
     {
         if (NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card))
@@ -87,7 +87,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Destroys the weakest monster together with a threat, a targeted one with any card, or a small one at the end of the enemy's turn.</summary>
-    private bool TwinGatecrasherActivate()
+    private bool TwinGatecrasherEffect()
     {
         if (NegatedAsMonsterOnField) return false;
         var targets = GetProblematicEnemyCardList(true, false, CardType.Monster);
@@ -108,7 +108,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Banishes a monster with Korvath in Frost if there is a reason to. The cost is a monster that has an effect in the graveyard.</summary>
-    private bool KorvathInFrostActivate()
+    private bool KorvathInFrostEffect()
     {
         if (!IsInMonsterZone(Card)) return !NegatedAsMonster;
         if (!FrostHasReason() || FrostCost() is not { } cost) return false;
@@ -140,7 +140,7 @@ public sealed partial class KorvathExecutor
         (KorvathInWhite, Always));
 
     /// <summary>Summons a monster for each player if the bot's is better. In the graveyard it returns if the enemy loses more from the middle zones.</summary>
-    private bool KorvathInWhiteActivate()
+    private bool KorvathInWhiteEffect()
     {
         if (IsInGrave(Card))
         {

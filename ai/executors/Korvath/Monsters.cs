@@ -16,10 +16,10 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates both effects of the Elder, unless he is negated.</summary>
-    private bool HollowriftElderActivate() => !NegatedAsMonster && Use(IsInHand(Card) ? HollowriftElder : Second(HollowriftElder));
+    private bool HollowriftElderEffect() => !NegatedAsMonster && Use(IsInHand(Card) ? HollowriftElder : Second(HollowriftElder));
 
     /// <summary>Activates the Shadow if there is a good spell or trap to send, or if its draw might find a Korvath to set.</summary>
-    private bool KorvathsShadowActivate()
+    private bool KorvathsShadowEffect()
     {
         if (NegatedAsMonster || CheckWhetherWillbeRemoved()) return false;
         var isWorthIt = InDeck(ScorchveilObjection, ScorchveilInvitation, ScorchveilHush, ScorchveilToast)
@@ -34,7 +34,7 @@ public sealed partial class KorvathExecutor
     private bool DigsForKorvath() => KorvathSetCheck() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
 
     /// <summary>Activates the Ditchworm in the hand if there is a monster worth banishing, and in the graveyard if there is something to send.</summary>
-    private bool HollowriftDitchwormActivate()
+    private bool HollowriftDitchwormEffect()
     {
         if (NegatedAsMonster) return false;
         if (IsInGrave(Card))
@@ -81,7 +81,7 @@ public sealed partial class KorvathExecutor
     private bool MurkcrownFoolSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(MurkcrownFool) && UseSummon();
 
     /// <summary>Searches with the Fool on the field. In the graveyard he is summoned to negate a monster.</summary>
-    private bool MurkcrownFoolActivate()
+    private bool MurkcrownFoolEffect()
     {
         if (IsInMonsterZone(Card)) return !NegatedAsMonsterOnField && Use(MurkcrownFool);
         if (Util.GetLastChainCard() is not { Controller: 0 } && NegatedAsMonster) return false;
@@ -96,14 +96,14 @@ public sealed partial class KorvathExecutor
     private bool KorvathSet() => KorvathSetCheck() && UseSummon();
 
     /// <summary>Activates Korvath, unless the enemy has a dragon that would respond and that Korvath in Company can take without a chain.</summary>
-    private bool KorvathActivate() =>
+    private bool KorvathEffect() =>
         !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CheckKorvathFusion() && Use(Korvath);
 
     /// <summary>Summons the Stoat if its search can still be used.</summary>
     private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
 
     /// <summary>Searches with the Stoat on the field. From the hand it is summoned unless that only lets the enemy draw.</summary>
-    private bool KorvathsStoatActivate()
+    private bool KorvathsStoatEffect()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card)) return Use(Second(KorvathsStoat));
@@ -121,7 +121,7 @@ public sealed partial class KorvathExecutor
         && MurkcrownNurseSummon();
 
     /// <summary>Sends a card with the Nurse when she is summoned. Later she summons the most useful monster from the graveyard.</summary>
-    private bool MurkcrownNurseActivate()
+    private bool MurkcrownNurseEffect()
     {
         if (NegatedAsMonsterOnField) return false;
         var isUntold = ActivateDescription == -1;
@@ -160,7 +160,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Summons the Fiddler by her effect, unless that lets the enemy draw. On the field she fuses as soon as there is a reason to.</summary>
-    private bool KorvathsFiddlerActivate()
+    private bool KorvathsFiddlerEffect()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInHand(Card)) return !CheckShouldNoMoreSpSummon() && Use(KorvathsFiddler);
@@ -203,7 +203,7 @@ public sealed partial class KorvathExecutor
     private bool KorvathsFiddlerActivateInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
 
     /// <summary>Activates the Jackdaw if the enemy's last effect is worth negating.</summary>
-    private bool KorvathsJackdawActivate()
+    private bool KorvathsJackdawEffect()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonster || !CheckLastChainShouldNegated()) return false;
         if (Util.GetLastChainCard() is { Location: CardLocation.MonsterZone } last) currentNegateCardList.Add(last);
@@ -214,7 +214,7 @@ public sealed partial class KorvathExecutor
     private bool KorvathsJackdawActivateForSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
 
     /// <summary>Activates Wren behind the Chimney if the enemy's last effect is worth negating, except Moth at the Window.</summary>
-    private bool WrenBehindTheChimneyActivate()
+    private bool WrenBehindTheChimneyEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
         var last = Util.GetLastChainCard()!;
@@ -224,5 +224,5 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 }

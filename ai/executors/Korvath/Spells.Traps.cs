@@ -17,7 +17,7 @@ public sealed partial class KorvathExecutor
         (ScorchveilInvitation, () => Bot.Hand.Count > 2 && !Used(ScorchveilInvitation)));
 
     /// <summary>Always uses the Understudy's search, unless it is negated. Sets a spell from the graveyard if one is useful.</summary>
-    private bool MurkcrownUnderstudyActivate()
+    private bool MurkcrownUnderstudyEffect()
     {
         if (!IsEffect(1)) return !NegatedAsMonster && Use(MurkcrownUnderstudy);
         if (CheckWhetherNegated(false, CardType.Trap) || SpellToRecover(takesReturning: true) is not { } spell) return false;
@@ -30,7 +30,7 @@ public sealed partial class KorvathExecutor
     private bool MurkcrownUnderstudySet() => Bot.Graveyard.Exists(IsScorchveilSpellOrTrap) && UseSummon();
 
     /// <summary>Negates the enemy with the Objection if the cost is low. In the graveyard it recovers a useful spell.</summary>
-    private bool ScorchveilObjectionActivate()
+    private bool ScorchveilObjectionEffect()
     {
         if (IsInSpellZone(Card))
         {
@@ -44,7 +44,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Hush against an enemy card in the chain if it negates none of the bot's. Always sets it again from the graveyard.</summary>
-    private bool ScorchveilHushActivate()
+    private bool ScorchveilHushEffect()
     {
         if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);
         var links = Duel.CurrentChain.FindAll(card => card.IsFaceup() && IsInZone(card));
@@ -54,7 +54,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates A Finger on the Lips against a monster's effect. A set copy also answers cards in its column and its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
@@ -72,7 +72,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Tributes a dragon with the Kennel to destroy an enemy card. In the end phase it returns the Guest Book.</summary>
-    private bool ScorchveilKennelActivate()
+    private bool ScorchveilKennelEffect()
     {
         if (CheckWhetherNegated(true, CardType.Trap)) return false;
         if (IsEffect(0) && KennelTrade() is ({ } tribute, { } target))

@@ -7,15 +7,15 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     /// <summary>Activates the Alms if an extra deck monster would have a useful effect in the graveyard.</summary>
-    private bool AlmsFromTheCryptActivate() =>
+    private bool AlmsFromTheCryptEffect() =>
         !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && AlmsFromTheCryptActivateCheck(Bot.ExtraDeck, force: false) != null && Place();
 
     /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
-    private bool OneMoreForSupperActivate() =>
+    private bool OneMoreForSupperEffect() =>
         !NegatedAsSpellOnField && OneMoreForSupperSpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
 
     /// <summary>Activates the Wake if a fusion monster is wanted. Always sets it again from the graveyard.</summary>
-    private bool ScorchveilWakeActivate()
+    private bool ScorchveilWakeEffect()
     {
         if (!IsInGrave(Card)) return ScorchveilWakeActivateCheck() && Use(ScorchveilWake) && Place();
         if (CheckWhetherNegated(false, CardType.Spell)) return false;
@@ -24,23 +24,23 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Wedding if there is a Korvath left to fuse.</summary>
-    private bool ScorchveilWeddingActivate() => CanWed() && Place();
+    private bool ScorchveilWeddingEffect() => CanWed() && Place();
 
     /// <summary>Activates Put By in the Tea Caddy if the deck has a monster that searches when it is banished.</summary>
-    private bool PutByInTheTeaCaddyActivate() =>
+    private bool PutByInTheTeaCaddyEffect() =>
         !NegatedAsSpellOnField && PutByInTheTeaCaddyTarget(DeckCards(MurkcrownUnderstudy, KorvathsJackdaw)) != null && Place();
 
     /// <summary>Activates What the Peat Keeps if the deck has a monster that is wanted in the graveyard.</summary>
-    private bool WhatThePeatKeepsActivate() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
+    private bool WhatThePeatKeepsEffect() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
         && WhatThePeatKeepsTarget(DeckCards(MurkcrownUnderstudy, HollowriftDitchworm, KorvathsShadow, Korvath)) != null && Place();
 
     /// <summary>Activates the Toast if a monster is worth revealing. Always returns it from the graveyard.</summary>
-    private bool ScorchveilToastActivate() => IsInGrave(Card)
+    private bool ScorchveilToastEffect() => IsInGrave(Card)
         ? !CheckWhetherNegated(false, CardType.Spell) && Use(ScorchveilToast)
         : ScorchveilToastActivateCheck() && Use(ScorchveilToast) && Place();
 
     /// <summary>Activates the Invitation if it can fetch the Fool or the Nurse, and no other card should be played first.</summary>
-    private bool ScorchveilInvitationActivate()
+    private bool ScorchveilInvitationEffect()
     {
         if (NegatedAsSpellOnField || (IsOwnTurn && InvitationWaits())) return false;
         var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyActivateWaspInTheJam) || InDeck(MurkcrownNurse);
@@ -54,7 +54,7 @@ public sealed partial class KorvathExecutor
             && Bot.HasInExtra(DragonOfTheChoirLoft) && InDeck(KorvathsFiddler));
 
     /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
@@ -64,7 +64,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target, or before it is lost.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
         if (Duel.LastChainPlayer != 1) return StrikeByCode(GetDangerousCardinEnemyGrave()) && (IsInSpellZone(Card) || Place());
@@ -89,7 +89,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates the Encore if it can recover a monster for a fusion that is wanted now.</summary>
-    private bool ScorchveilEncoreActivate()
+    private bool ScorchveilEncoreEffect()
     {
         if (ScorchveilEncoreActivateCheck(true) is not { } key) return false;
         AI.SelectCard(key);
@@ -97,9 +97,9 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Plays the Guest Book, unless Korvath needs it as a discard.</summary>
-    private bool ScorchveilGuestBookCardActivate() => !ScorchveilGuestBookActivate() && !NegatedAsSpellOnField
+    private bool ScorchveilGuestBookCardEffect() => !ScorchveilGuestBookEffect() && !NegatedAsSpellOnField
         && !(!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion() && Bot.Hand.Count < 3) && Place();
 
     /// <summary>Always activates the Guest Book's search.</summary>
-    private bool ScorchveilGuestBookActivate() => IsInSpellZone(Card) && Card.IsFaceup();
+    private bool ScorchveilGuestBookEffect() => IsInSpellZone(Card) && Card.IsFaceup();
 }

@@ -30,7 +30,7 @@ public sealed partial class Level8Executor
     private static readonly int[] NonTunersFirst = [.. SmallestNonTunersFirst, ClownWhoWillNotStayDown, .. SmallestTunersFirst];
 
     /// <summary>Summons the Wyvern if its effect is unused this turn and the Man is on the field or in the graveyard.</summary>
-    private bool RagAndBoltWyvernSummon()
+    private bool RagAndBoltWyvernSpSummon()
     {
         if (RagAndBoltWyvernUsed || FiddlerInAFalseNoseUsed || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
         if (!Bot.HasInMonstersZone(RagAndBolts) || !Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan)) return false;
@@ -55,7 +55,7 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Van if a non-tuner is left for the tuner that it brings.</summary>
-    private bool PianoTunersVanSummon()
+    private bool PianoTunersVanSpSummon()
     {
         var nonTuners = FaceupNonTuners.Count;
         if (FiddlerInAFalseNoseUsed || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
@@ -72,19 +72,19 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Constable when both of the smaller link monsters are on the field.</summary>
-    private bool CrossroadsConstableSummon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
+    private bool CrossroadsConstableSpSummon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
 
     /// <summary>Activates the Constable. Off the field it needs an enemy card as target.</summary>
     private bool CrossroadsConstableEffect() => Card.Location == CardLocation.MonsterZone || Choose(Util.GetBestEnemyCard());
 
     /// <summary>Summons the Tackle Dragon if the graveyard holds a link monster that it can equip.</summary>
-    private bool TackleDragonSummon() => Bot.HasInGraveyard(Links);
+    private bool TackleDragonSpSummon() => Bot.HasInGraveyard(Links);
 
     /// <summary>Always activates the Tackle Dragon, which equips the largest link monster.</summary>
     private bool TackleDragonEffect() => ActivateDescription != -1 || ChooseIds(Links);
 
     /// <summary>Summons the Dragon of Old Ploughshares to remove a threat, or if the graveyard holds a Rag-and-Bolt monster.</summary>
-    private bool DragonOfOldPloughsharesSummon() =>
+    private bool DragonOfOldPloughsharesSpSummon() =>
         Util.GetProblematicEnemyCard(3000) != null || Bot.HasInGraveyard([.. RagAndBolts, RagAndBoltWyvern]);
 
     /// <summary>Gives up a small card to remove a threat, or an attacker that the dragon cannot beat in battle.</summary>
@@ -116,7 +116,7 @@ public sealed partial class Level8Executor
     private bool WeirDragonEffect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
     /// <summary>Summons the Comet if a non-tuner is left over.</summary>
-    private bool CometThatShedsItsTailSummon() => FaceupNonTuners.Count > 1;
+    private bool CometThatShedsItsTailSpSummon() => FaceupNonTuners.Count > 1;
 
     /// <summary>Reduces the Comet's level to reach 8 with a non-tuner. Its summoning effect never answers the bot's own effects.</summary>
     private bool CometThatShedsItsTailEffect()
@@ -132,7 +132,7 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Summons the Badger in defense if no attack follows this turn and the bot has at most three monsters.</summary>
-    private bool BadgerSleepingItOffSummon()
+    private bool BadgerSleepingItOffSpSummon()
     {
         if (!Util.IsTurn1OrMain2() || Bot.GetMonsterCount() > 3) return false;
         return SummonIn(CardPosition.FaceUpDefence);

@@ -18,12 +18,12 @@ public sealed partial class Level8Executor
     private bool SomebodyAtTheDoorFirst() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
 
     /// <summary>Summons the Early Riser first if the hand has a partner for him.</summary>
-    private bool EarlyRiserOfTheWatchSummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
+    private bool EarlyRiserOfTheWatchSpSummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
 
     /// <summary>Always activates: the spell searches for the warrior that completes a pair.</summary>
     private bool KnockingAtEveryDoorEffect()
     {
-        if (Bot.GetMonsterCount() == 0 && EarlyRiserOfTheWatchSummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
+        if (Bot.GetMonsterCount() == 0 && EarlyRiserOfTheWatchSpSummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
         if (Bot.HasInHand(L4Tuners) && !Bot.HasInHand(CarterWhoGivesALift)) return ChooseIds(CarterWhoGivesALift);
         return ChooseIds(CarterWhoGivesALift, RadiantorTrailblazer, EarlyRiserOfTheWatch);
     }

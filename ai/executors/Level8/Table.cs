@@ -70,7 +70,7 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, RagAndBoltTerrier, RagAndBoltTerrierEffect);
 
         AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor, SomebodyAtTheDoorFirst);
-        AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSpSummonFirst);
         AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor);
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, KnockingAtEveryDoorEffect);
@@ -80,12 +80,12 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, RagAndBoltMan, RagAndBoltManSummonFirst);
         AddExecutor(ExecutorType.Activate, RagAndBoltMan, RagAndBoltManEffect);
         AddExecutor(ExecutorType.Activate, KiteFlyersSpool, KiteFlyersSpoolEffect);
-        AddExecutor(ExecutorType.SpSummon, RagAndBoltWyvern, RagAndBoltWyvernSummon);
+        AddExecutor(ExecutorType.SpSummon, RagAndBoltWyvern, RagAndBoltWyvernSpSummon);
         AddExecutor(ExecutorType.Activate, RagAndBoltWyvern, RagAndBoltWyvernEffect);
         AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
-        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSummon);
+        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSpSummon);
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
         AddExecutor(ExecutorType.Activate, RadiantorReveille);
 
@@ -126,8 +126,8 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, ClownWhoWillNotStayDownEffect);
         AddExecutor(ExecutorType.Activate, Wallflower, WallflowerEffect);
 
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
-        AddExecutor(ExecutorType.SpSummon, DragonOfOldPloughshares, DragonOfOldPloughsharesSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
+        AddExecutor(ExecutorType.SpSummon, DragonOfOldPloughshares, DragonOfOldPloughsharesSpSummon);
         AddExecutor(ExecutorType.Activate, DragonOfOldPloughshares, DragonOfOldPloughsharesEffect);
         AddExecutor(ExecutorType.SpSummon, Slatewing);
         AddExecutor(ExecutorType.SpSummon, FalcryneForgewing, DefaultCard80666118Summon);
@@ -140,10 +140,10 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, FifthInTheFoursome);
         AddExecutor(ExecutorType.SpSummon, WeirDragon);
         AddExecutor(ExecutorType.Activate, WeirDragon, WeirDragonEffect);
-        AddExecutor(ExecutorType.SpSummon, CometThatShedsItsTail, CometThatShedsItsTailSummon);
+        AddExecutor(ExecutorType.SpSummon, CometThatShedsItsTail, CometThatShedsItsTailSpSummon);
         AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, CometThatShedsItsTailEffect);
         AddExecutor(ExecutorType.SpSummon, BriarDragonByMoonlight);
-        AddExecutor(ExecutorType.SpSummon, BadgerSleepingItOff, BadgerSleepingItOffSummon);
+        AddExecutor(ExecutorType.SpSummon, BadgerSleepingItOff, BadgerSleepingItOffSpSummon);
 
         AddExecutor(ExecutorType.Summon, RagAndBoltTerrier, RagAndBoltTerrierSummon);
         AddExecutor(ExecutorType.SpellSet, StruckFromTheParishBook);

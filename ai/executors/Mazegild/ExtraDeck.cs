@@ -74,7 +74,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Guest, who banishes the best target.</summary>
-    private bool TheThirteenthGuestActivate() => AimAt(GetNormalEnemyTargetList(CardType.Monster));
+    private bool TheThirteenthGuestEffect() => AimAt(GetNormalEnemyTargetList(CardType.Monster));
 
     /// <summary>Summons the Storm on top of a small monster, or of a large one that cannot deal with a threat.</summary>
     private bool StormThatComesForTheProudSpSummon()
@@ -85,7 +85,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Storm returns a monster that battle cannot remove, and after the battle also one that was costly to summon.</summary>
-    private bool StormThatComesForTheProudActivate()
+    private bool StormThatComesForTheProudEffect()
     {
         if (IsNegated) return false;
         var monsters = StrongestFirst(Enemy.GetMonsters().Where(IsUnclaimed));
@@ -141,7 +141,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Porter banishes the best card when summoned; later he takes an endangered monster off the field, together with another.</summary>
-    private bool NightPorterOfTheHaltActivate()
+    private bool NightPorterOfTheHaltEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return PorterTakesTwoAway();
         if (ActivateDescription != -1 && !IsFirstEffect) return false;
@@ -187,7 +187,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Ratcatcher whenever there is a Fiend to revive.</summary>
-    private bool RatcatcherBelowStairsActivate()
+    private bool RatcatcherBelowStairsEffect()
     {
         if (!IsFirstEffect || IsNegated || !Choose(FiendForRatcatcher())) return false;
         AI.SelectNextCard(FurnitureGetCost(false));
@@ -243,7 +243,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Eye, which takes the monsters that it points at.</summary>
-    private bool EyeInTheKnotholeActivate()
+    private bool EyeInTheKnotholeEffect()
     {
         if (IsNegated) return false;
         currentDestroyCardList.AddRange(

@@ -23,7 +23,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Goat: it destroys the Snare, a Fiend that is about to be negated, or a set trap if one more monster matters.</summary>
-    private bool FetterlessGoatActivate()
+    private bool FetterlessGoatEffect()
     {
         if (Card.Location == CardLocation.Grave)
         {
@@ -84,7 +84,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Yard whenever there is a target to destroy.</summary>
-    private bool FetterlessWholeYardActivate()
+    private bool FetterlessWholeYardEffect()
     {
         if (IsNegated || GetNormalEnemyTargetList(CardType.Monster) is not { Count: > 0 } targets) return false;
         AI.SelectCard(targets);
@@ -109,7 +109,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Ram, which links with the strongest enemy monster.</summary>
-    private bool FetterlessRamActivate()
+    private bool FetterlessRamEffect()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
@@ -143,7 +143,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Hound fetches the Goat, and from the graveyard revives a Fiend.</summary>
-    private bool FetterlessHoundActivate()
+    private bool FetterlessHoundEffect()
     {
         if (Card.Location == CardLocation.MonsterZone && (IsFirstEffect || ActivateDescription == -1))
         {
@@ -187,7 +187,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Bull, which links with a threat, or with any monster before the Bull is removed or beaten.</summary>
-    private bool FetterlessBullActivate()
+    private bool FetterlessBullEffect()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;

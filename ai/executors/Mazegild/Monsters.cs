@@ -23,7 +23,7 @@ public sealed partial class MazegildExecutor
     /// <summary>The traps that are worth using in the turn they are set, each with the test of whether this is the moment.</summary>
     private (int Id, Func<bool> IsWorthIt)[] TrapSetChecks =>
     [
-        (MazegildInvitation, MazegildInvitationSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsActivate),
+        (MazegildInvitation, MazegildInvitationSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsEffect),
         (MazegildChangeOfRooms, MazegildChangeOfRoomsSetCheck),
     ];
 
@@ -32,12 +32,12 @@ public sealed partial class MazegildExecutor
     private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !WasUsed(MazegildHostess);
 
     /// <summary>Activates the Hostess, who sets a trap, unless it would only be banished with the rest.</summary>
-    private bool MazegildHostessFieldActivate() =>
+    private bool MazegildHostessFieldEffect() =>
         Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
         && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && RecordUse(1);
 
     /// <summary>Summons the Hostess if a trap is ready for her, at the end of the turn, as a blocker, or as link material.</summary>
-    private bool MazegildHostessHandActivate()
+    private bool MazegildHostessHandEffect()
     {
         if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
         if (!CheckChainContainEnemyMothAtTheWindow() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
@@ -59,7 +59,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Dowager sets a trap from the graveyard, and always destroys a card when she can.</summary>
-    private bool MazegildDowagerActivate()
+    private bool MazegildDowagerEffect()
     {
         if (IsNegated) return false;
         if (IsFirstEffect) return DowagerSetsTrap() && RecordUse();
@@ -72,7 +72,7 @@ public sealed partial class MazegildExecutor
         || (FiendMaterials().Count == 2 && !WasUsed(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
 
     /// <summary>The Butler sets a trap that is needed now, or summons the Dowager or the Maid.</summary>
-    private bool MazegildButlerActivate()
+    private bool MazegildButlerEffect()
     {
         if (Card.Location == CardLocation.Grave || Util.ChainContainsCard(BoardWipes) || HasChained(0, MazegildMaid)) return false;
         foreach (var (id, isWorthIt) in TrapSetChecks)
@@ -109,7 +109,7 @@ public sealed partial class MazegildExecutor
         SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
-    private bool MazegildFootmanActivate()
+    private bool MazegildFootmanEffect()
     {
         if (!IsFirstEffect) return RecordUse(1);
         var hasSnare = Bot.HasInHandOrInSpellZone(SecondHandSnare);
@@ -133,10 +133,10 @@ public sealed partial class MazegildExecutor
         || (Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2 && EnemyHasNoMonster && !Bot.HasInHand(MazegildFootman)));
 
     /// <summary>Activates either effect of the Maid, unless it is negated.</summary>
-    private bool MazegildMaidActivate() => !IsNegated && RecordUse();
+    private bool MazegildMaidEffect() => !IsNegated && RecordUse();
 
     /// <summary>Furniture sets Change of Rooms if it can be used at once, otherwise a trap as late as possible.</summary>
-    private bool FurnitureSetMazegildInvitationActivate()
+    private bool FurnitureSetMazegildInvitationEffect()
     {
         if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
         if (Util.ChainContainsCard(BoardWipes) || IsNegated || Card.Location == CardLocation.Grave) return false;
@@ -202,7 +202,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Dinner Bell for a trap that was just set or is about to be.</summary>
-    private bool MazegildDinnerBellActivate()
+    private bool MazegildDinnerBellEffect()
     {
         if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
         mazegildDinnerBellActivating = true;
@@ -222,7 +222,7 @@ public sealed partial class MazegildExecutor
         || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !WasUsed(id)));
 
     /// <summary>Activates effects in the graveyard, except those that summon when no summon is wanted.</summary>
-    private bool RecycleActivate()
+    private bool RecycleEffect()
     {
         if (Card.Location != CardLocation.Grave) return false;
         if (Card.IsCode(MazegildWarmingPan, MazegildButler))

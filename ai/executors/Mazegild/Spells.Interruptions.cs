@@ -22,10 +22,10 @@ public sealed partial class MazegildExecutor
     ];
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effects.</summary>
-    private bool MothAtTheWindowActivate() => !IsNegated && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !IsNegated && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
     /// <summary>Activates the Curtains, which draw two cards at once.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         if (IsNegated) return false;
         SelectSTPlace(Card, true);
@@ -34,7 +34,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Wren to negate any worthwhile effect except that of a Moth.</summary>
-    private bool WrenBehindTheChimneyActivate()
+    private bool WrenBehindTheChimneyEffect()
     {
         if (IsNegated || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
         if (last.IsCode(MothAtTheWindow) || !DefaultCard14558127()) return false;
@@ -42,7 +42,7 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    private bool AFingerOnTheLipsActivate() => AFingerOnTheLipsActivateCheck(false, false);
+    private bool AFingerOnTheLipsEffect() => AFingerOnTheLipsActivateCheck(false, false);
     private bool AFingerOnTheLipsActivateCopy() => AFingerOnTheLipsActivateCheck(true, false);
     private bool AFingerOnTheLipsSetCheck() => AFingerOnTheLipsActivateCheck(true, true);
 
@@ -68,7 +68,7 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    private bool EverybodyOutActivate() => EverybodyOutActivateCheck(false);
+    private bool EverybodyOutEffect() => EverybodyOutActivateCheck(false);
     private bool EverybodyOutSetCheck() => EverybodyOutActivateCheck(true);
 
     /// <summary>Clears the field if the bot is outmatched and the Dowager cannot help.</summary>
@@ -89,7 +89,7 @@ public sealed partial class MazegildExecutor
     private bool DowagerWouldHelp() =>
         (HasUsableSet(MazegildChangeOfRooms) || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
 
-    private bool FetterlessStampedeActivate() => FetterlessStampedeActivateCheck(false);
+    private bool FetterlessStampedeEffect() => FetterlessStampedeActivateCheck(false);
     private bool FetterlessStampedeActivateCopy() => FetterlessStampedeActivateCheck(true);
 
     /// <summary>The Stampede trades a Fetterless monster, a targeted one first, for an enemy card. In the graveyard it fetches the Goat.</summary>
@@ -120,7 +120,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activates the Doors against a kind of summon that the opponent uses or is about to, or before they would be destroyed.</summary>
-    private bool OneOfFiveDoorsActivate()
+    private bool OneOfFiveDoorsEffect()
     {
         if ((IsOwnTurn && Duel.Turn == 1) || IsNegated) return false;
         if (!SummonTypes.Any(kind => !oneOfFiveDoorsAnnouced.Contains(kind.Text) && kind.IsComing())) return DefaultOnBecomeTarget();

@@ -8,7 +8,7 @@ namespace Auton.Game.AI.Decks;
 // permission is kept; with "noSelect" the answer has no side effects.
 public sealed partial class MazegildExecutor
 {
-    private bool MazegildInvitationActivate() => MazegildInvitationActivateCheck(false, false);
+    private bool MazegildInvitationEffect() => MazegildInvitationActivateCheck(false, false);
     private bool MazegildInvitationActivateCopy() => MazegildInvitationActivateCheck(true, false);
     private bool MazegildInvitationSetCheck() => MazegildInvitationActivateCheck(true, true);
 
@@ -43,8 +43,8 @@ public sealed partial class MazegildExecutor
         return Furniture.Where(Lacks).Concat(InvitationOrder).Where(CanInvite).Cast<int?>().FirstOrDefault();
     }
 
-    private bool MazegildChangeOfRoomsActivate() => MazegildChangeOfRoomsActivateCheck(false, false);
-    private bool MazegildChangeOfRoomsBecomeTargetActivate() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsActivate();
+    private bool MazegildChangeOfRoomsEffect() => MazegildChangeOfRoomsActivateCheck(false, false);
+    private bool MazegildChangeOfRoomsBecomeTargetEffect() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsEffect();
     private bool MazegildChangeOfRoomsActivateCopy() => MazegildChangeOfRoomsActivateCheck(true, false);
     private bool MazegildChangeOfRoomsSetCheck() => !CheckShouldNoMoreSpSummon(true) && MazegildChangeOfRoomsActivateCheck(true, true);
 
@@ -89,7 +89,7 @@ public sealed partial class MazegildExecutor
     private bool NeedsRescue(ClientCard card) => IsTargetedAndStays(card) && !(card.IsCode(FetterlessBull, FetterlessRam) && Duel.CurrentChain.Contains(card));
 
     /// <summary>In the graveyard, Change of Rooms returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
-    private bool MazegildChangeOfRoomsGraveActivate()
+    private bool MazegildChangeOfRoomsGraveEffect()
     {
         if (Card.Location != CardLocation.Grave) return false;
         if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return RecordUse();
@@ -128,12 +128,12 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>The Snare copies the first trap that is worth using: from the bot's graveyard, or from the opponent's if the Snare is on the field.</summary>
-    private bool SecondHandSnareActivate()
+    private bool SecondHandSnareEffect()
     {
         (int Id, Func<bool> IsWorthIt)[] own =
         [
-            (MazegildInvitation, MazegildInvitationActivateCopy), (AFingerOnTheLips, AFingerOnTheLipsActivateCopy), (EverybodyOut, EverybodyOutActivate),
-            (FetterlessStampede, FetterlessStampedeActivateCopy), (OneOfFiveDoors, OneOfFiveDoorsActivate), (MazegildChangeOfRooms,
+            (MazegildInvitation, MazegildInvitationActivateCopy), (AFingerOnTheLips, AFingerOnTheLipsActivateCopy), (EverybodyOut, EverybodyOutEffect),
+            (FetterlessStampede, FetterlessStampedeActivateCopy), (OneOfFiveDoors, OneOfFiveDoorsEffect), (MazegildChangeOfRooms,
                 MazegildChangeOfRoomsActivateCopy),
         ];
         if (Card.Location == CardLocation.Grave) return CopyFrom(Bot, own);

@@ -58,44 +58,44 @@ public sealed partial class MazegildExecutor : DefaultExecutor
 
     public MazegildExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
         AddExecutor(ExecutorType.Repos, MazegildDowager, ReposForMazegild);
 
-        AddExecutor(ExecutorType.Activate, TheThirteenthGuest, TheThirteenthGuestActivate);
-        AddExecutor(ExecutorType.Activate, MazegildDowager, MazegildDowagerActivate);
-        AddExecutor(ExecutorType.Activate, EyeInTheKnothole, EyeInTheKnotholeActivate);
-        AddExecutor(ExecutorType.Activate, MazegildMaid, MazegildMaidActivate);
-        AddExecutor(ExecutorType.Activate, MazegildFootman, MazegildFootmanActivate);
-        AddExecutor(ExecutorType.Activate, MazegildChandelier, RecycleActivate);
-        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, RecycleActivate);
-        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, RecycleActivate);
-        AddExecutor(ExecutorType.Activate, FetterlessHound, FetterlessHoundActivate);
-        AddExecutor(ExecutorType.Activate, MazegildInvitation, RecycleActivate);
-        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudActivate);
-        AddExecutor(ExecutorType.Activate, FetterlessWholeYard, FetterlessWholeYardActivate);
+        AddExecutor(ExecutorType.Activate, TheThirteenthGuest, TheThirteenthGuestEffect);
+        AddExecutor(ExecutorType.Activate, MazegildDowager, MazegildDowagerEffect);
+        AddExecutor(ExecutorType.Activate, EyeInTheKnothole, EyeInTheKnotholeEffect);
+        AddExecutor(ExecutorType.Activate, MazegildMaid, MazegildMaidEffect);
+        AddExecutor(ExecutorType.Activate, MazegildFootman, MazegildFootmanEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChandelier, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, FetterlessHound, FetterlessHoundEffect);
+        AddExecutor(ExecutorType.Activate, MazegildInvitation, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudEffect);
+        AddExecutor(ExecutorType.Activate, FetterlessWholeYard, FetterlessWholeYardEffect);
         AddExecutor(ExecutorType.Repos, MazegildFootman, ReposForMazegild);
         AddExecutor(ExecutorType.Repos, MazegildMaid, ReposForMazegild);
 
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessFieldActivate);
-        AddExecutor(ExecutorType.Activate, MazegildButler, RecycleActivate);
-        AddExecutor(ExecutorType.Activate, NightPorterOfTheHalt, NightPorterOfTheHaltActivate);
-        AddExecutor(ExecutorType.Activate, OneOfFiveDoors, OneOfFiveDoorsActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, RatcatcherBelowStairs, RatcatcherBelowStairsActivate);
-        AddExecutor(ExecutorType.Activate, FetterlessBull, FetterlessBullActivate);
-        AddExecutor(ExecutorType.Activate, SecondHandSnare, SecondHandSnareActivate);
-        AddExecutor(ExecutorType.Activate, EverybodyOut, EverybodyOutActivate);
-        AddExecutor(ExecutorType.Activate, FetterlessStampede, FetterlessStampedeActivate);
-        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessHandActivate);
-        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsBecomeTargetActivate);
-        AddExecutor(ExecutorType.Activate, MazegildInvitation, MazegildInvitationActivate);
-        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsActivate);
-        AddExecutor(ExecutorType.Activate, MazegildButler, MazegildButlerActivate);
-        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, MazegildDinnerBellActivate);
-        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsGraveActivate);
-        AddExecutor(ExecutorType.Activate, FetterlessRam, FetterlessRamActivate);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessFieldEffect);
+        AddExecutor(ExecutorType.Activate, MazegildButler, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, NightPorterOfTheHalt, NightPorterOfTheHaltEffect);
+        AddExecutor(ExecutorType.Activate, OneOfFiveDoors, OneOfFiveDoorsEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, RatcatcherBelowStairs, RatcatcherBelowStairsEffect);
+        AddExecutor(ExecutorType.Activate, FetterlessBull, FetterlessBullEffect);
+        AddExecutor(ExecutorType.Activate, SecondHandSnare, SecondHandSnareEffect);
+        AddExecutor(ExecutorType.Activate, EverybodyOut, EverybodyOutEffect);
+        AddExecutor(ExecutorType.Activate, FetterlessStampede, FetterlessStampedeEffect);
+        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessHandEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsBecomeTargetEffect);
+        AddExecutor(ExecutorType.Activate, MazegildInvitation, MazegildInvitationEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsEffect);
+        AddExecutor(ExecutorType.Activate, MazegildButler, MazegildButlerEffect);
+        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, MazegildDinnerBellEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsGraveEffect);
+        AddExecutor(ExecutorType.Activate, FetterlessRam, FetterlessRamEffect);
 
         AddExecutor(ExecutorType.SpellSet, SpellSetForMazegildDinnerBellCheck);
         AddExecutor(ExecutorType.Summon, MazegildFootman, MazegildFootmanForSecondHandSnareSummon);
@@ -105,8 +105,8 @@ public sealed partial class MazegildExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, ForLinkSummon);
         AddExecutor(ExecutorType.Summon, ForSynchroSummon);
         AddExecutor(ExecutorType.Summon, MazegildDinnerBell, ForEyeInTheKnotholeSummon);
-        AddExecutor(ExecutorType.Activate, MazegildChandelier, FurnitureSetMazegildInvitationActivate);
-        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, FurnitureSetMazegildInvitationActivate);
+        AddExecutor(ExecutorType.Activate, MazegildChandelier, FurnitureSetMazegildInvitationEffect);
+        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, FurnitureSetMazegildInvitationEffect);
 
         AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonWith2Monster);
         AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, EyeInTheKnotholeSpSummon);
@@ -117,7 +117,7 @@ public sealed partial class MazegildExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, NightPorterOfTheHalt, NightPorterOfTheHaltSpSummon);
         AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonWith3Monster);
         AddExecutor(ExecutorType.SpSummon, RatcatcherBelowStairs, RatcatcherBelowStairsSpSummon);
-        AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatActivate);
+        AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatEffect);
         AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, StormThatComesForTheProudSpSummon);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);

@@ -37,8 +37,8 @@ public sealed class OldSchoolExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
         AddExecutor(ExecutorType.Activate, CardId.TroubleAtTheFord, DefaultCard26412047);
         AddExecutor(ExecutorType.Activate, CardId.BootsOffAtTheDoor);
-        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, UsesRingOfColdStones);
-        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, UsesTwoAtATimeThroughTheGate);
+        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, RingOfColdStonesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, TwoAtATimeThroughTheGateEffect);
 
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchCaptainBrackenRetiredTwice, DefaultMonsterSummon);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchCaptainHesterLing, DefaultMonsterSummon);
@@ -56,10 +56,10 @@ public sealed class OldSchoolExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the ring against a face-down monster or a stronger attacker.</summary>
-    private bool UsesRingOfColdStones() => Enemy.GetMonsters().Exists(card => card.IsFacedown()) || Util.IsOneEnemyBetter(true);
+    private bool RingOfColdStonesEffect() => Enemy.GetMonsters().Exists(card => card.IsFacedown()) || Util.IsOneEnemyBetter(true);
 
     /// <summary>Buys a second normal summon if the hand has a monster that can follow the first.</summary>
-    private bool UsesTwoAtATimeThroughTheGate()
+    private bool TwoAtATimeThroughTheGateEffect()
     {
         var summonable = Duel.MainPhase.SummonableCards;
         if (lastTwoAtATimeThroughTheGate == Duel.Turn || summonable.Count == 0) return false;

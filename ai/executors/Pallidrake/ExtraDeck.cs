@@ -14,7 +14,7 @@ public sealed partial class PallidrakeExecutor
     private static bool IsWall(ClientCard card) => card.IsDefense() && card.GetDefensePower() >= 3000;
 
     /// <summary>Summons the Glare to take over a lone defending xyz monster, or a strong defender or xyz monster among three or more enemies.</summary>
-    private bool PallidrakeGlareOffTheSnowSummon() => !CannotBattle && Enemy.GetMonsters() switch
+    private bool PallidrakeGlareOffTheSnowSpSummon() => !CannotBattle && Enemy.GetMonsters() switch
     {
         [var only] => only.IsFaceup() && IsWall(only) && IsXyz(only),
         { Count: > 2 } enemies => enemies.Exists(card => card.IsFaceup() && (IsWall(card) || IsXyz(card))),
@@ -22,10 +22,10 @@ public sealed partial class PallidrakeExecutor
     };
 
     /// <summary>Summons the Hailstorm if an enemy monster has 3000 or more.</summary>
-    private bool PallidrakeHailstormSummon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
+    private bool PallidrakeHailstormSpSummon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
 
     /// <summary>Summons the Avalanche on top of a borrowed xyz monster, of the Glare after the battle, or of a Hailstorm that is not needed.</summary>
-    private bool PallidrakeAvalancheSummon()
+    private bool PallidrakeAvalancheSpSummon()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && Choose(Bot.GetMonsters().Find(IsSpentByGlare))) return true;
         return Bot.HasInMonstersZone(CardId.PallidrakeHailstorm) && !Util.IsOneEnemyBetterThanValue(4000) && ChooseIds(CardId.PallidrakeHailstorm);
@@ -34,14 +34,14 @@ public sealed partial class PallidrakeExecutor
     private bool IsSpentByGlare(ClientCard card) => card == UsedPallidrakeGlareOffTheSnow ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
 
     /// <summary>Summons the Icicle on top of the Avalanche if the opponent still has a dangerous card.</summary>
-    private bool PallidrakeIcicleSummon() =>
+    private bool PallidrakeIcicleSpSummon() =>
         Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && Util.GetProblematicEnemyCard() != null && ChooseIds(CardId.PallidrakeAvalanche);
 
     /// <summary>Summons Midwinter on top of any Avalanche.</summary>
-    private bool PallidrakeMidwinterSummon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
+    private bool PallidrakeMidwinterSpSummon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
 
     /// <summary>Summons the Antler before a battle that only it would win.</summary>
-    private bool PallidrakeInFullAntlerSummon()
+    private bool PallidrakeInFullAntlerSpSummon()
     {
         if (Duel.Phase != DuelPhase.Main1 || CannotBattle) return false;
         var enemy = Util.GetBestPower(Enemy);
@@ -49,19 +49,19 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Summons the Sentinel with a spent Reflection as material; otherwise only if no battle follows, and in defense.</summary>
-    private bool PallidrakeSentinelSummon()
+    private bool PallidrakeSentinelSpSummon()
     {
         if (Duel.Phase == DuelPhase.Main1 && UsedPallidrakeReflection.Count > 0) return true;
-        if (!PallidrakeGlacierSummon()) return false;
+        if (!PallidrakeGlacierSpSummon()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Glacier if its material has no attack left to make.</summary>
-    private bool PallidrakeGlacierSummon() =>
+    private bool PallidrakeGlacierSpSummon() =>
         Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedPallidrakeReflection.Count > 0 || CannotBattle));
 
     /// <summary>Summons the Clutch from tuners that no dragon needs.</summary>
-    private bool PearlcairnClutchSummon() =>
+    private bool PearlcairnClutchSpSummon() =>
         CannotBattle || Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && !Bot.HasInMonstersZone(BigDragons));
 
     private bool IsNegation(int code) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(code, 0);

@@ -65,7 +65,7 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Always summons the Reflection.</summary>
-    private bool PallidrakeReflectionSummon() => true;
+    private bool PallidrakeReflectionSpSummon() => true;
 
     /// <summary>Destroys a monster that the Reflection cannot beat; any other only if it can become material afterwards.</summary>
     private bool PallidrakeReflectionEffect()

@@ -60,7 +60,7 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork, SoldTheTuningForkEffect);
         AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn, TooBigForTheBarnEffect);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, DefaultCard35261759);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeReflection, PallidrakeReflectionSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeReflection, PallidrakeReflectionSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.ItWasOnlyHibernating, RebornEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrackInTheTarnIce, RebornEffect);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, RebornEffect);
@@ -82,15 +82,15 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummon);
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummon);
         AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlareOffTheSnow, PallidrakeGlareOffTheSnowSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeHailstorm, PallidrakeHailstormSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeAvalanche, PallidrakeAvalancheSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeIcicle, PallidrakeIcicleSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeMidwinter, PallidrakeMidwinterSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeInFullAntler, PallidrakeInFullAntlerSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeSentinel, PallidrakeSentinelSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlacier, PallidrakeGlacierSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PearlcairnClutch, PearlcairnClutchSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlareOffTheSnow, PallidrakeGlareOffTheSnowSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeHailstorm, PallidrakeHailstormSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeAvalanche, PallidrakeAvalancheSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeIcicle, PallidrakeIcicleSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeMidwinter, PallidrakeMidwinterSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeInFullAntler, PallidrakeInFullAntlerSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeSentinel, PallidrakeSentinelSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlacier, PallidrakeGlacierSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PearlcairnClutch, PearlcairnClutchSpSummon);
 
         AddExecutor(ExecutorType.Activate, CardId.EveryoneBackForTheThaw, EveryoneBackForTheThawEffect);
         AddExecutor(ExecutorType.Repos, Repos);

@@ -49,9 +49,9 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.Downdraught);
         AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
         AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestField);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, UsesAskTheWayToTheFair);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, UsesWhatThePeatKeeps);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, UsesWhoeverAnswersFirst);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.DragonOfOldPloughshares, DragonOfOldPloughsharesEffect);
         AddExecutor(ExecutorType.Activate, CardId.Slatewing, SlatewingEffect);
@@ -59,25 +59,25 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.PikewingCaptain);
         AddExecutor(ExecutorType.Activate, CardId.PikewingYearling, PikewingYearlingEffect);
         AddExecutor(ExecutorType.Activate, CardId.PikewingSergeant);
-        AddExecutor(ExecutorType.Activate, CardId.RollCallInTheBoneYard, UsesRollCallInTheBoneYard);
+        AddExecutor(ExecutorType.Activate, CardId.RollCallInTheBoneYard, RollCallInTheBoneYardEffect);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.DragonOfOldPloughshares, DragonOfOldPloughsharesSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.Slatewing, SlatewingSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.DragonOfOldPloughshares, DragonOfOldPloughsharesSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.Slatewing, SlatewingSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneEvenfall);
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingCaptain);
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingColonel);
         AddExecutor(ExecutorType.Summon, CardId.PikewingHatchling, PikewingHatchlingSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, UsesPikewingYearling);
+        AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, PikewingYearlingSpSummon);
         AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, PikewingYearlingTribute);
 
         AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork);
         AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestEffect);
-        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, UsesBeaconForTheBeastFolk);
+        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, BeaconForTheBeastFolkEffect);
         AddExecutor(ExecutorType.Activate, CardId.IssuedFromStores);
-        AddExecutor(ExecutorType.Summon, CardId.PikewingSergeant, UsesPikewingSergeant);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingSergeant, PikewingSergeantSummon);
         AddExecutor(ExecutorType.MonsterSet, CardId.PikewingHatchling, PikewingHatchlingSet);
         AddExecutor(ExecutorType.SummonOrSet, CardId.GorgePostman);
-        AddExecutor(ExecutorType.Activate, CardId.GorgePostman, UsesGorgePostman);
+        AddExecutor(ExecutorType.Activate, CardId.GorgePostman, GorgePostmanEffect);
 
         AddExecutor(ExecutorType.SpellSet, CardId.RollCallInTheBoneYard, SetUselessCards);
         AddExecutor(ExecutorType.SpellSet, CardId.AskTheWayToTheFair, SetUselessCards);
@@ -89,7 +89,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.HecklerInTheBackRow, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.SignHerePlease, UsesSignHerePlease);
+        AddExecutor(ExecutorType.Activate, CardId.SignHerePlease, SignHerePleaseEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
@@ -119,13 +119,13 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Searches for a field spell if there is no Gorge in the hand and no field spell in play.</summary>
-    private bool UsesAskTheWayToTheFair() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
+    private bool AskTheWayToTheFairEffect() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
 
     /// <summary>Always activates: sends the Hatchling to the graveyard.</summary>
-    private bool UsesWhatThePeatKeeps() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
+    private bool WhatThePeatKeepsEffect() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
 
     /// <summary>Revives the bot's strongest monster of 2000 or more, or a stronger normal monster of the opponent.</summary>
-    private bool UsesWhoeverAnswersFirst()
+    private bool WhoeverAnswersFirstEffect()
     {
         var own = StrongestToRevive(Bot, card => !card.IsCode(CardId.EvenfallByRegisteredPost, CardId.TheWholeRegimentInOneSkin));
         return Choose(StrongestToRevive(Enemy, card => card.HasType(CardType.Normal) && card.Attack > (own?.Attack ?? 0)) ?? own);
@@ -135,7 +135,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         field.GetGraveyardMonsters().Where(card => card.IsCanRevive() && card.Attack >= 2000).OrderBy(card => card.Attack).LastOrDefault(fits);
 
     /// <summary>Activates if the graveyard holds five dragons below the first Hatchling.</summary>
-    private bool UsesRollCallInTheBoneYard()
+    private bool RollCallInTheBoneYardEffect()
     {
         var dragons = Bot.Graveyard.TakeWhile(card => !card.IsCode(CardId.PikewingHatchling)).Where(card => card.Race == CardRace.Dragon).Take(5).ToList();
         if (dragons.Count < 5) return false;
@@ -145,7 +145,7 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Dragon of Old Ploughshares if the opponent has a dangerous card.</summary>
-    private bool DragonOfOldPloughsharesSummon() => Util.GetProblematicEnemyCard(3000, canBeTarget: true) != null;
+    private bool DragonOfOldPloughsharesSpSummon() => Util.GetProblematicEnemyCard(3000, canBeTarget: true) != null;
 
     /// <summary>Gives up a spare spell, or what is worth the least, to destroy a dangerous card or an attacker that the dragon cannot beat.</summary>
     private bool DragonOfOldPloughsharesEffect()
@@ -161,7 +161,7 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Slatewing unless the trap for Evenfall is within reach.</summary>
-    private bool SlatewingSummon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
+    private bool SlatewingSpSummon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
 
     /// <summary>Negates any effect except the bot's own.</summary>
     private bool SlatewingEffect() => Duel.LastChainPlayer != 0;
@@ -173,7 +173,7 @@ public sealed class PikewingExecutor : DefaultExecutor
     private bool PikewingHatchlingSet() => Bot.GetMonsterCount() == 0 || !Bot.HasInGraveyard(CardId.PikewingHatchling);
 
     /// <summary>Summons the Yearling in place of a Hatchling, else of a Sergeant.</summary>
-    private bool UsesPikewingYearling() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
+    private bool PikewingYearlingSpSummon() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
         ? ChooseIds(CardId.PikewingHatchling)
         : Bot.HasInMonstersZone(CardId.PikewingSergeant) && ChooseIds(CardId.PikewingSergeant);
 
@@ -191,17 +191,17 @@ public sealed class PikewingExecutor : DefaultExecutor
     private bool PikewingYearlingEffect() => ChooseIds(CardId.PikewingHatchling);
 
     /// <summary>Summons the Sergeant if he has a Hatchling to equip, or a Yearling to replace him.</summary>
-    private bool UsesPikewingSergeant() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
+    private bool PikewingSergeantSummon() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
         || (Bot.GetMonsterCount() == 0 && Bot.HasInHand(CardId.PikewingYearling));
 
     /// <summary>Activates the Beacon if another spell zone stays free.</summary>
-    private bool UsesBeaconForTheBeastFolk() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
+    private bool BeaconForTheBeastFolkEffect() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Searches for the trap unless one is set.</summary>
-    private bool UsesGorgePostman() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
+    private bool GorgePostmanEffect() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
 
     /// <summary>Activates the trap in the opponent's turn, or on an Evenfall that has attacked.</summary>
-    private bool UsesSignHerePlease() => IsEnemyTurn
+    private bool SignHerePleaseEffect() => IsEnemyTurn
         || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
 
     /// <summary>Sets a spare spell for the Dragon of Old Ploughshares to destroy, if there is none.</summary>

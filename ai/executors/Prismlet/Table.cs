@@ -65,28 +65,28 @@ public sealed class PrismletExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.PrismletBlue, PrismletBlueSummon);
         AddExecutor(ExecutorType.Summon, NormalSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, PrismletArchEntireEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletPikeRainbowBacked, PrismletPikeRainbowBackedSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletPikeRainbowBacked, PrismletPikeRainbowBackedSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletPikeRainbowBacked, PrismletPikeRainbowBackedEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletFogbow, PrismletFogbowSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletFogbow, PrismletFogbowSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletFogbow);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSunDog, PrismletSunDogSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSunDog, PrismletSunDogSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletSunDog, PrismletSunDogEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletKingfisher, PrismletKingfisherSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletKingfisher, PrismletKingfisherSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletKingfisher, PrismletKingfisherEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletMoonbow, PrismletMoonbowSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletMoonbow, PrismletMoonbowSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletMoonbow);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSundew, PrismletSundewSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletSundew, PrismletSundewSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletSundew);
         AddExecutor(ExecutorType.Activate, CardId.LooseScree, DefaultCard97169186);
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilTurnkey, DefaultCard82633039Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilTurnkey, DefaultCard82633039Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletArchEntire, PrismletArchEntireSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletArchEntire, PrismletArchEntireEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneForgewing, DefaultCard80666118Summon);
         AddExecutor(ExecutorType.Activate, CardId.FalcryneForgewing, DefaultCard80666118Effect);
@@ -95,7 +95,7 @@ public sealed class PrismletExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
         AddExecutor(ExecutorType.SpSummon, CardId.FalcryneEvenfall, DefaultCard44508094Summon);
         AddExecutor(ExecutorType.Activate, CardId.FalcryneEvenfall, DefaultCard44508094Effect);
-        AddExecutor(ExecutorType.SpSummon, CardId.PrismletBurningGlass, PrismletBurningGlassSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PrismletBurningGlass, PrismletBurningGlassSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PrismletBurningGlass, PrismletBurningGlassEffect);
 
         AddExecutor(ExecutorType.SpellSet, CardId.HecklerInTheBackRow, TrapSet);
@@ -178,7 +178,7 @@ public sealed class PrismletExecutor : DefaultExecutor
     private bool TrapSet() => !Bot.HasInMonstersZone(CardId.PrismletBurningGlass, notDisabled: true, hasXyzMaterial: true);
 
     /// <summary>Summons the Arch if the opponent has a dangerous card.</summary>
-    private bool PrismletArchEntireSummon() => Util.GetProblematicEnemyCard() != null;
+    private bool PrismletArchEntireSpSummon() => Util.GetProblematicEnemyCard() != null;
 
     /// <summary>Always uses the Arch's summon. Destroys a pendulum card if that removes the most dangerous card, or any other.</summary>
     private bool PrismletArchEntireEffect()
@@ -195,38 +195,38 @@ public sealed class PrismletExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Poacher if his damage wins the duel.</summary>
-    private bool PoacherBehindTheWallSummon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
+    private bool PoacherBehindTheWallSpSummon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Pike for the opponent's turn, or if it beats what its material cannot.</summary>
-    private bool PrismletPikeRainbowBackedSummon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
+    private bool PrismletPikeRainbowBackedSpSummon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
 
     private bool PrismletPikeRainbowBackedEffect() => DefaultTrap();
 
     /// <summary>Summons the Fogbow for the opponent's turn.</summary>
-    private bool PrismletFogbowSummon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
+    private bool PrismletFogbowSpSummon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Sun Dog, and activates it, against an attacker above 2000.</summary>
-    private bool PrismletSunDogSummon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
+    private bool PrismletSunDogSpSummon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
 
-    private bool PrismletSunDogEffect() => PrismletSunDogSummon();
+    private bool PrismletSunDogEffect() => PrismletSunDogSpSummon();
 
     /// <summary>Summons the Kingfisher if the opponent has a set or dangerous card.</summary>
-    private bool PrismletKingfisherSummon() =>
+    private bool PrismletKingfisherSpSummon() =>
         Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown()) || Util.GetProblematicEnemyCard() != null;
 
     /// <summary>Always activates: the Kingfisher destroys the most dangerous card, if there is one.</summary>
     private bool PrismletKingfisherEffect() => DetachAgainst(Util.GetProblematicEnemyCard());
 
     /// <summary>Summons the Moonbow if it beats what its material cannot.</summary>
-    private bool PrismletMoonbowSummon() => IsStepUp(1700, 3600);
+    private bool PrismletMoonbowSpSummon() => IsStepUp(1700, 3600);
 
     /// <summary>Summons the Sundew for the opponent's turn if one of its traps is in the deck.</summary>
-    private bool PrismletSundewSummon() =>
+    private bool PrismletSundewSpSummon() =>
         Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0
         && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Burning-Glass if the bot has few cards on the field, to beat an enemy monster or at the end of the turn.</summary>
-    private bool PrismletBurningGlassSummon() =>
+    private bool PrismletBurningGlassSpSummon() =>
         Bot.GetFieldCount() <= 3 && ((Util.IsOneEnemyBetter() && !Util.IsOneEnemyBetterThanValue(2300, true)) || Util.IsTurn1OrMain2());
 
     /// <summary>Draws in the opponent's turn if the bot has few cards on the field, and in the bot's own when targeted.</summary>

@@ -14,12 +14,12 @@ public sealed partial class QuirlishExecutor
     /// <summary>True unless the last effect of the chain is the bot's own.</summary>
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
-    private bool MothAtTheWindowActivate() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
-    private bool WrenBehindTheChimneyActivate() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
 
     /// <summary>Activates if the graveyard holds the monster that was activated or its target, or if this spell would be lost otherwise.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (!CanAnswer || Util.GetLastChainCard() is not { } last) return false;
         if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardinEnemyGrave(onlyMonster: true).FirstOrDefault(), byCode: true);
@@ -44,7 +44,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (!CanAnswer || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = Negation.CodeToDeclare(last);
@@ -56,7 +56,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Negates a monster that acts or is about to. A set copy also negates its column, or is used before it is lost.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var target = MonsterAboutToAct();

@@ -62,11 +62,11 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         // Responses and quick effects.
         AddExecutor(ExecutorType.Activate, LocksmithWithTheLastKey, LocksmithWithTheLastKeyOnSummonAtkUp);
         AddExecutor(ExecutorType.Activate, LocksmithWithTheLastKey, LocksmithWithTheLastKeyDestroyIgnition);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, ShepherdessOfHush, DontSelfNG);
         AddExecutor(ExecutorType.Activate, NotInThisParish, DontSelfNG);
         AddExecutor(ExecutorType.Activate, LandlordCallingTime, LandlordCallingTimeNegateBanish);

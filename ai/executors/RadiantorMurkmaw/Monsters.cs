@@ -26,7 +26,7 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>Activates the Moth in the opponent's turn.</summary>
-    private bool UsesMothAtTheWindow() => !IsNegated && IsEnemyTurn;
+    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Always activates: sends the Matron to the graveyard, or once her effect was used, fetches the Widow.</summary>
     private bool MurkmawEggThiefEffect()

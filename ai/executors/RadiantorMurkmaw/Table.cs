@@ -79,7 +79,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     {
         AddExecutor(ExecutorType.Activate, WillOTheDitch, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, UsesMothAtTheWindow);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, DefaultCard78474168);
 

@@ -51,9 +51,9 @@ public sealed class Rank5Executor : DefaultExecutor
     {
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoach, FiveOClockCoachSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoach, FiveOClockCoachSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoach, FiveOClockCoachEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoachRunningLate, FiveOClockCoachRunningLateSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoachRunningLate, FiveOClockCoachRunningLateSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoachRunningLate, FiveOClockCoachRunningLateEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
@@ -64,16 +64,16 @@ public sealed class Rank5Executor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockLatecomer, NormalSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockLatecomer, FiveOClockLatecomerEffect);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, FiveOClockShadowSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, FiveOClockShadowSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow, FiveOClockShadowEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockTeaWithTheEnemy);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockTeaWithTheEnemy, FiveOClockTeaWithTheEnemyEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.ScarecrowWhoOwnsTheField);
         AddExecutor(ExecutorType.Activate, CardId.ScarecrowWhoOwnsTheField);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix, FiveOClockStruckSixSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix, FiveOClockStruckSixSpSummon);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockLuggageHumming, FiveOClockLuggageHummingSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockLuggageHumming, FiveOClockLuggageHummingSpSummon);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockGuardWithABlunderbuss, FiveOClockGuardWithABlunderbussSummon);
         AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
         AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, TwoAtATimeThroughTheGateEffect);
@@ -137,14 +137,14 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Summons the Inn Sign in defense if it finds a partner.</summary>
-    private bool FiveOClockInnSignSummon()
+    private bool FiveOClockInnSignSpSummon()
     {
         if (!NeedLV5()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Luggage if it finds a partner, and discards what is easiest to spare.</summary>
-    private bool FiveOClockLuggageHummingSummon()
+    private bool FiveOClockLuggageHummingSpSummon()
     {
         if (!NeedLV5()) return false;
         return ChooseIds(
@@ -176,7 +176,7 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool FiveOClockConductorEffect() => Card.Level == 4;
 
     /// <summary>Summons the Coach unless one was upgraded this turn; a second pair becomes something else.</summary>
-    private bool FiveOClockCoachSummon() => !FiveOClockCoachRunningLateSummoned;
+    private bool FiveOClockCoachSpSummon() => !FiveOClockCoachRunningLateSummoned;
 
     /// <summary>Always searches; in the graveyard the Coach always revives itself in defense.</summary>
     private bool FiveOClockCoachEffect()
@@ -187,7 +187,7 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Always summons, and records it.</summary>
-    private bool FiveOClockCoachRunningLateSummon()
+    private bool FiveOClockCoachRunningLateSpSummon()
     {
         FiveOClockCoachRunningLateSummoned = true;
         return true;
@@ -199,7 +199,7 @@ public sealed class Rank5Executor : DefaultExecutor
         : Choose(Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault());
 
     /// <summary>Summons the Shadow if an enemy monster is above 2000.</summary>
-    private bool FiveOClockShadowSummon() => Util.IsOneEnemyBetterThanValue(2000);
+    private bool FiveOClockShadowSpSummon() => Util.IsOneEnemyBetterThanValue(2000);
 
     /// <summary>Activates the Shadow against a dangerous monster. The prompt for the material comes first.</summary>
     private bool FiveOClockShadowEffect()
@@ -219,7 +219,7 @@ public sealed class Rank5Executor : DefaultExecutor
     }
 
     /// <summary>Summons the card on top of an xyz monster that is used up.</summary>
-    private bool FiveOClockStruckSixSummon()
+    private bool FiveOClockStruckSixSpSummon()
     {
         if (!FiveOClockShadowUsed || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
         return ChooseIds(CardId.FiveOClockShadow);

@@ -84,9 +84,9 @@ public sealed class ScalvardExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BoggartWhoLeavesANote, BoggartWhoLeavesANoteEffect);
         AddExecutor(ExecutorType.Summon, CardId.KiteFlyersSpool);
         AddExecutor(ExecutorType.Activate, CardId.KiteFlyersSpool, KiteFlyersSpoolEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.HareInTheHearth, HareInTheHearthSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.ScalvardSafetyLamp, ScalvardSafetyLampSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.HareInTheHearth, HareInTheHearthSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScalvardSafetyLamp, ScalvardSafetyLampSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PageWhoTagsAlong);
         AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
         AddExecutor(ExecutorType.Summon, CardId.ScalvardPitWhelp);
@@ -98,9 +98,9 @@ public sealed class ScalvardExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.FootnoteToTheLastRow, FootnoteToTheLastRowEffect);
         AddExecutor(ExecutorType.Summon, CardId.FootnoteToTheLastRow, SummonForMaterial);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, PianoTunersVanEffect);
-        AddExecutor(ExecutorType.SpSummon, CardId.BindweedGoBetween, BindweedGoBetweenSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BindweedGoBetween, BindweedGoBetweenSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.SecondReading, SecondReadingEffect);
         AddExecutor(ExecutorType.Activate, CardId.BindweedGoBetween, BindweedGoBetweenEffect);
 
@@ -209,23 +209,23 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Hare from a normal summoned monster that has an effect in the graveyard.</summary>
-    private bool HareInTheHearthSummon() => Bot.GetMonsters().Exists(card =>
+    private bool HareInTheHearthSpSummon() => Bot.GetMonsters().Exists(card =>
         card.IsCode(HareMaterials) && !card.IsSpecialSummoned) && ChooseMaterials(HareMaterials, 1);
 
     /// <summary>Never summons the Safety Lamp, which is not worth a dragon.</summary>
-    private bool ScalvardSafetyLampSummon() => false;
+    private bool ScalvardSafetyLampSpSummon() => false;
 
     /// <summary>Summons the Spider from the kite token.</summary>
-    private bool SpiderInTheLedgerSummon() => ChooseMaterials([CardId.PaperKiteToken], 1);
+    private bool SpiderInTheLedgerSpSummon() => ChooseMaterials([CardId.PaperKiteToken], 1);
 
     /// <summary>Summons the Van from two materials if there is no Bindweed.</summary>
-    private bool PianoTunersVanSummon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
+    private bool PianoTunersVanSpSummon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Always activates; in the bot's own turn the Van summons the Spool.</summary>
     private bool PianoTunersVanEffect() => IsEnemyTurn || ChooseIds(CardId.KiteFlyersSpool);
 
     /// <summary>Summons the Bindweed from any two small monsters, if none is on the field.</summary>
-    private bool BindweedGoBetweenSummon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
+    private bool BindweedGoBetweenSpSummon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
 
     /// <summary>Copies the fusion spell, with material from the deck.</summary>
     private bool BindweedGoBetweenEffect()

@@ -13,10 +13,10 @@ public sealed partial class SpindrelExecutor
     ];
 
     /// <summary>Negates a summon or a monster effect, unless the Snarl makes the effect harmless.</summary>
-    private bool TheQuietBellActivate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+    private bool TheQuietBellEffect() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
 
     /// <summary>Negates a summon, or a spell or trap that would resolve.</summary>
-    private bool TheLastWordActivate()
+    private bool TheLastWordEffect()
     {
         if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || SpindrelChangelingCandeckss())) return false;
         if (!Should_counter() || !DefaultCard41420027() || !spell_trap_activate(true)) return false;
@@ -72,7 +72,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column, before its removal, or to summon the Changeling.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (!Should_counter() || !spell_trap_activate()) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
@@ -106,13 +106,13 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Activates the Moth in the opponent's turn.</summary>
-    private bool MothAtTheWindowActivate() => DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => DefaultCard23434538();
 
     /// <summary>Negates any spell or trap of the opponent.</summary>
     private bool OldManOfTheMossEffect() => Duel.LastChainPlayer != 0 && ChooseIds(OldManCostOrder);
 
     /// <summary>Activates once the opponent's field shows which extra deck monster comes next.</summary>
-    private bool SpoilsportOnTheStileActivate() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
+    private bool SpoilsportOnTheStileEffect() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
 
     private int PredictExtraDeckMonster()
     {

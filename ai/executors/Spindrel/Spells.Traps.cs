@@ -105,10 +105,10 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Activates, unless a copy is face-up and the last effect was the bot's own.</summary>
-    private bool NoWordsAfterCurfewActivate() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
+    private bool NoWordsAfterCurfewEffect() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
 
     /// <summary>Activates against an enemy spell, or in the end phase to summon a Changeling.</summary>
-    private bool ByOrderNoSpellingActivate() =>
+    private bool ByOrderNoSpellingEffect() =>
         Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && spell_trap_activate()) || (IsEnemyEndPhase && ChangelingIsWaiting);
 
     /// <summary>Always activates: summons the strongest monster that the Changeling's restriction allows.</summary>
@@ -123,10 +123,10 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Activates Fair Shares whenever it would resolve.</summary>
-    private bool FairSharesAtClosingTimeActivate() => spell_trap_activate();
+    private bool FairSharesAtClosingTimeEffect() => spell_trap_activate();
 
     /// <summary>Activates against two lasting cards, in the end phase, or before its own removal.</summary>
-    private bool GritInBothEyesActivate()
+    private bool GritInBothEyesEffect()
     {
         if (!spell_trap_activate()) return false;
         var spells = Shuffles.Fair(Enemy.GetSpells());

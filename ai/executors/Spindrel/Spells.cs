@@ -11,10 +11,10 @@ public sealed partial class SpindrelExecutor
     private bool Card67616300() => spell_trap_activate() && Bot.LifePoints > 1000 && IsEffect(Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
     /// <summary>Activates against a floodgate or at least two cards.</summary>
-    private bool HighWindOnWashingDayActivate() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
+    private bool HighWindOnWashingDayEffect() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
 
     /// <summary>Draws two cards if the Cinderling or a Wheel is in the extra deck or the graveyard.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         int[] links = [CardId.CinderlingOnTheCandleEnd, CardId.SpindrelGreatWheel];
         if (!spell_trap_activate() || !(Bot.HasInGraveyard(links) || Bot.HasInExtra(links))) return false;
@@ -27,7 +27,7 @@ public sealed partial class SpindrelExecutor
         Card.Location == CardLocation.SpellZone && Card.IsFacedown() && Card.HasType(CardType.Field) && !Card.IsCode(FieldSpellsLeftSet);
 
     /// <summary>Activates if the bot has a spellcaster that will stay on the field.</summary>
-    private bool HamletOffTheMapActivate()
+    private bool HamletOffTheMapEffect()
     {
         if (!spell_trap_activate() || (Bot.GetFieldSpellCard() is { } field && field.IsCode(CardId.HamletOffTheMap) && IsWorking(field))) return false;
         return (SpindrelChangelingCanSpSummon() && Bot.HasInHand(CardId.SpindrelChangeling))
@@ -35,7 +35,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>
-    private bool RuntOfTheLitterActivate()
+    private bool RuntOfTheLitterEffect()
     {
         if (!spell_trap_activate()) return false;
         if (Bot.HasInHandOrInMonstersZoneOrInGraveyard([CardId.SpindrelMoneySpider, CardId.SpindrelChangeling]))
@@ -49,5 +49,5 @@ public sealed partial class SpindrelExecutor
     private bool SpiderWouldFindWeaver => !summoned && !SpindrelMoneySpiderSearched && !Bot.HasInHand(CardId.SpindrelWeaver);
 
     /// <summary>Draws if the deck can spare the cards.</summary>
-    private bool WellOfForgettingActivate() => DefaultCard35261759() && spell_trap_activate() && Place();
+    private bool WellOfForgettingEffect() => DefaultCard35261759() && spell_trap_activate() && Place();
 }

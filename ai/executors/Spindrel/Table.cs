@@ -81,31 +81,31 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
     {
         AddExecutor(ExecutorType.Activate, _CardId.CrossroadsBonfire, Card67616300);
         AddExecutor(ExecutorType.Repos, FairSharesAtClosingTimeRepos);
-        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, MothAtTheWindowActivate);
-        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewActivate);
-        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, MothAtTheWindowEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
         AddExecutor(ExecutorType.Activate, field_activate);
-        AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, HamletOffTheMapActivate);
+        AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, HamletOffTheMapEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.SpindrelGreatWheel, SpindrelGreatWheelEffect);
         AddExecutor(ExecutorType.Activate, CardId.OldManOfTheMoss, OldManOfTheMossEffect);
         AddExecutor(ExecutorType.Activate, CardId.BeadleWithThreeStaves, BeadleWithThreeStavesEffect);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingActivate);
-        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, TheQuietBellActivate);
-        AddExecutor(ExecutorType.Activate, CardId.TheLastWord, TheLastWordActivate);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, TheQuietBellEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TheLastWord, TheLastWordEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegateBetter);
-        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegate);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlActivateNotUse);
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, CardId.MournerAtTheGate, Hand_act_eff);
         AddExecutor(ExecutorType.Activate, CardId.WillOTheDitch, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, CardId.SpoilsportOnTheStile, SpoilsportOnTheStileActivate);
+        AddExecutor(ExecutorType.Activate, CardId.SpoilsportOnTheStile, SpoilsportOnTheStileEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, LetSleepingThingsLieEffect);
-        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, FairSharesAtClosingTimeActivate);
-        AddExecutor(ExecutorType.Activate, _CardId.HighWindOnWashingDay, HighWindOnWashingDayActivate);
-        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, GritInBothEyesActivate);
+        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, FairSharesAtClosingTimeEffect);
+        AddExecutor(ExecutorType.Activate, _CardId.HighWindOnWashingDay, HighWindOnWashingDayEffect);
+        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, GritInBothEyesEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelMoneySpider, SpindrelMoneySpiderEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelUnpicker, SpindrelUnpickerEffect);
         AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
@@ -122,7 +122,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelWeaver, SpindrelWeaverEffect);
-        AddExecutor(ExecutorType.Activate, CardId.RuntOfTheLitter, RuntOfTheLitterActivate);
+        AddExecutor(ExecutorType.Activate, CardId.RuntOfTheLitter, RuntOfTheLitterEffect);
 
         AddExecutor(ExecutorType.Summon, CardId.SpindrelMoneySpider, SpindrelMoneySpiderSummon);
         AddExecutor(ExecutorType.Summon, CardId.SpindrelWeaver, SpindrelWeaverSummon);
@@ -130,7 +130,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.BeadleWithThreeStaves, BeadleWithThreeStavesSpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, WellOfForgettingActivate);
+        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, WellOfForgettingEffect);
         AddExecutor(ExecutorType.Summon, CardId.SpindrelUnpicker, SpindrelUnpickerSummon);
         AddExecutor(ExecutorType.Summon, CardId.SpindrelChangeling, SpindrelChangelingSummon);
 

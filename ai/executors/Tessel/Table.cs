@@ -104,14 +104,14 @@ public sealed class TesselExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SummonOrSet, TesselGrout);
         AddExecutor(ExecutorType.Activate, CalcurionClerk, CalcurionClerkEffect);
 
-        AddExecutor(ExecutorType.SpSummon, TesselBull, LinkSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselBull, LinkSpSummon);
         AddExecutor(ExecutorType.Activate, TesselBull);
-        AddExecutor(ExecutorType.SpSummon, TesselWatchdog, LinkSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselWatchdog, LinkSpSummon);
         AddExecutor(ExecutorType.Activate, TesselWatchdog);
-        AddExecutor(ExecutorType.SpSummon, TesselDolphin, LinkSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselDolphin, LinkSpSummon);
         AddExecutor(ExecutorType.Activate, TesselDolphin);
-        AddExecutor(ExecutorType.SpSummon, TesselHoneycomb, LinkSummon);
-        AddExecutor(ExecutorType.SpSummon, TesselPeacock, LinkSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselHoneycomb, LinkSpSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselPeacock, LinkSpSummon);
         AddExecutor(ExecutorType.Activate, TesselPeacock);
 
         AddExecutor(ExecutorType.SpellSet, TesselLiftedForCleaning, DefaultSpellSet);
@@ -236,7 +236,7 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Links if no attack is lost by it or the opponent is stronger, and if the result is the best attacker.</summary>
-    private bool LinkSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter())
+    private bool LinkSpSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter())
         && !Bot.GetMonsters().Exists(card => card.IsAttack() && !IsBorrowed(card) && card.Attack >= Card.Attack);
 
     private static bool IsBorrowed(ClientCard card) => card.Owner == 1;

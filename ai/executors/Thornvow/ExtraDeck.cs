@@ -78,7 +78,7 @@ public sealed partial class ThornvowExecutor
     private bool ActivateFetterlessAgainByMorning() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
 
     /// <summary>Links a lone Usher into the Hare, so that the Gate can revive him.</summary>
-    private bool HareInTheHearthSummon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
+    private bool HareInTheHearthSpSummon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
 
     /// <summary>Summons the Whole Yard from a Fetterless link monster and the cheapest of the others.</summary>
     private bool L4FetterlessWholeYardBoss()
@@ -104,9 +104,9 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Whole Yard destroys a card whenever possible.</summary>
-    private bool FetterlessWholeYardActivate()
+    private bool FetterlessWholeYardEffect()
     {
-        Logger.DebugWriteLine($"[Card29479265]desc: {ActivateDescription}, timing = {CurrentTiming}");
+        Logger.DebugWriteLine($"[FetterlessWholeYard]desc: {ActivateDescription}, timing = {CurrentTiming}");
         return !CheckWhetherNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
     }
 
@@ -145,7 +145,7 @@ public sealed partial class ThornvowExecutor
     private bool ActivateJustCauseOrImpediment()
     {
         if (CheckWhetherNegated()) return false;
-        Logger.DebugWriteLine($"[Card70636044] desc: {ActivateDescription}, timing = {CurrentTiming}");
+        Logger.DebugWriteLine($"[JustCauseOrImpediment] desc: {ActivateDescription}, timing = {CurrentTiming}");
         var isNegation = ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 1);
         if (isNegation && Duel.LastChainPlayer == 1 && Duel.CurrentChain.Count > 0) return CheckLastChainShouldNegated();
         return (isNegation || ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 2))

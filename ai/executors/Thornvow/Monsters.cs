@@ -106,7 +106,7 @@ public sealed partial class ThornvowExecutor
     /// <summary>Summons the Best Man in the bot's own turn. He destroys the Betrothed if she is there.</summary>
     private bool SpSummonBestMan()
     {
-        if (!DontSelfNG() || BlockIfThrone("Card24215921") || IsEnemyTurn || !IsInHand) return false;
+        if (!DontSelfNG() || BlockIfThrone("BestMan") || IsEnemyTurn || !IsInHand) return false;
         AI.SelectYesNo(Pick(First(Controls, ThornvowBetrothed)));
         return true;
     }
@@ -116,7 +116,7 @@ public sealed partial class ThornvowExecutor
 
     /// <summary>Summons the Goat by destroying a Thornvow monster that gains from it.</summary>
     private bool ActivateFetterlessGoat() =>
-        !BlockIfThrone("Card41165831") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
+        !BlockIfThrone("FetterlessGoat") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
 
     /// <summary>The Goat always sets its trap.</summary>
     private bool ActivateFetterlessGoatGY() => IsInGrave;

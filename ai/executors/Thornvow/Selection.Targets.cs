@@ -66,13 +66,13 @@ public sealed partial class ThornvowExecutor
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
     /// <summary>Activates the Wren to negate any worthwhile effect.</summary>
-    private bool WrenBehindTheChimneyActivate() => !BlockIfThrone("Card14558127") && ShouldAnswer() && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => !BlockIfThrone("WrenBehindTheChimney") && ShouldAnswer() && DefaultCard14558127();
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effect.</summary>
-    private bool MothAtTheWindowActivate() => !BlockIfThrone("Card23434538") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !BlockIfThrone("MothAtTheWindow") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
     /// <summary>Activates the Finger against a monster that is about to act, its column, or the monster whose effect was activated last.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
@@ -93,7 +93,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Negates a card if the bot's deck holds a copy of it.</summary>
-    private bool WeHaveOneOfThoseAtHomeActivate()
+    private bool WeHaveOneOfThoseAtHomeEffect()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
@@ -103,7 +103,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Banishes a copy of the monster that acts, or a monster in the graveyard that the chain targets. Also used before it is lost.</summary>
-    private bool StruckFromTheParishBookActivate()
+    private bool StruckFromTheParishBookEffect()
     {
         if (!ShouldAnswer() || Util.GetLastChainCard() is not { } last) return false;
         if (Duel.LastChainPlayer != 1) return Banish(GetDangerousCardinEnemyGrave(true).FirstOrDefault());

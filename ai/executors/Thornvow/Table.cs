@@ -58,14 +58,14 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
     public ThornvowExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, Bower, ActivateBowerSearch);
-        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookActivate);
-        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeActivate);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyActivate);
-        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowActivate);
+        AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
+        AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, Posy, ActivatePosyGY);
         AddExecutor(ExecutorType.Activate, ThornvowBride);
-        AddExecutor(ExecutorType.Activate, FetterlessWholeYard, FetterlessWholeYardActivate);
+        AddExecutor(ExecutorType.Activate, FetterlessWholeYard, FetterlessWholeYardEffect);
         AddExecutor(ExecutorType.Activate, ThornvowReflection, DontSelfNG);
         AddExecutor(ExecutorType.Activate, FetterlessAgainByMorning, ActivateFetterlessAgainByMorning);
         AddExecutor(ExecutorType.Activate, NightPorterOfTheHalt, ActivateNightPorterOfTheHalt);
@@ -111,7 +111,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, FetterlessGoat, ActivateFetterlessGoat);
         AddExecutor(ExecutorType.Activate, FetterlessGoat, ActivateFetterlessGoatGY);
         AddExecutor(ExecutorType.SpSummon, JustCauseOrImpediment);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.Activate, LychGate, Gate_Revive00Fiend);
         AddExecutor(ExecutorType.SpSummon, ThornvowReflection, SpSummonThornvowReflection);
         AddExecutor(ExecutorType.SpSummon, WeddingCannon);

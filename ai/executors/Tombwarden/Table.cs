@@ -44,7 +44,7 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
         AddExecutor(ExecutorType.Activate, CardId.AdmissionOnePenny, AdmissionOnePennyEffect);
-        AddExecutor(ExecutorType.Activate, CardId.TheLongBarrow, TheLongBarrowActivate);
+        AddExecutor(ExecutorType.Activate, CardId.TheLongBarrow, TheLongBarrowEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BogWithNoBottom, DefaultUniqueTrap);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
@@ -54,7 +54,7 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
 
         AddExecutor(ExecutorType.Summon, CardId.TombwardenDean);
-        AddExecutor(ExecutorType.SpSummon, CardId.SittingTenantOfTheBarrow, SittingTenantOfTheBarrowSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SittingTenantOfTheBarrow, SittingTenantOfTheBarrowSpSummon);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenRollCaller);
         AddExecutor(ExecutorType.Summon, CardId.TombwardenTreasurer);
         AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm);
@@ -79,10 +79,10 @@ public sealed class TombwardenExecutor : DefaultExecutor
     private bool AdmissionOnePennyEffect() => Card.Location != CardLocation.Hand || !Bot.HasInSpellZone(Card.Id);
 
     /// <summary>Activates the Barrow if the field zone is empty.</summary>
-    private bool TheLongBarrowActivate() => DefaultField();
+    private bool TheLongBarrowEffect() => DefaultField();
 
     /// <summary>Summons the Tenant if there is a field spell.</summary>
-    private bool SittingTenantOfTheBarrowSummon() => !DefaultField();
+    private bool SittingTenantOfTheBarrowSpSummon() => !DefaultField();
 
     /// <summary>Summons the Guide if the Barrow need not be searched for.</summary>
     private bool TombwardenGuideSummon() => !TombwardenGuideEffect();

@@ -16,19 +16,20 @@ public sealed partial class ValornExecutor
     /// <summary>Adds these at the end of a material list, unless the Heron Rider guards the token.</summary>
     private List<int> WithUnguarded(List<int> material, params int[] party) => HasGuardedToken ? material : [.. material, .. party];
 
-    private bool TackleDragonSummon() => HasMaterial(2, [LionOnTheWeathervane, PaperKiteToken, ValornWellWisher]);
+    private bool TackleDragonSpSummon() => HasMaterial(2, [LionOnTheWeathervane, PaperKiteToken, ValornWellWisher]);
 
-    private bool ClerkWhoCountsTheChimesSummon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
+    private bool ClerkWhoCountsTheChimesSpSummon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
 
-    private bool LionOnTheWeathervaneSummon() => HasMaterial(3,
+    private bool LionOnTheWeathervaneSpSummon() => HasMaterial(3,
         [RocketInAMilkChurn, ShyListener, PaperKiteToken, ValornWellWisher, BoggartWhoLeavesANote, ClerkWhoCountsTheChimes, ValornWayfarerToken]);
 
-    private bool HareInTheHearthSummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
+    private bool HareInTheHearthSpSummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
 
-    private bool HareInTheHearthSummon() => !StrawManBackNextYearNotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
+    private bool HareInTheHearthSpSummon() =>
+        !StrawManBackNextYearNotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
     /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
-    private bool SpiderInTheLedgerSummon()
+    private bool SpiderInTheLedgerSpSummon()
     {
         if (StrawManBackNextYearNotAvail()) return false;
         var material = WithUnguarded([PaperKiteToken], ValornWayfarerToken);
@@ -37,7 +38,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Van from two small monsters if the tuner that it fetches is still useful.</summary>
-    private bool PianoTunersVanSummon()
+    private bool PianoTunersVanSpSummon()
     {
         if (RocketInAMilkChurnUsed && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
         List<int> material =
@@ -49,7 +50,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Go-Between from two small monsters if it can still fuse.</summary>
-    private bool BindweedGoBetweenSummon()
+    private bool BindweedGoBetweenSpSummon()
     {
         if (StrawManBackNextYearNotAvail()) return false;
         List<int> material =
@@ -62,7 +63,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Dame from two synchro monsters, the Heron Rider without his token, or the token if it is not needed or can be replaced.</summary>
-    private bool DameOfTheGorseHuntSummon()
+    private bool DameOfTheGorseHuntSpSummon()
     {
         if (HasMaterial(2, [LionOnTheWeathervane, ConjurorAtTheBackDoor, ClerkWhoCountsTheChimes])) return true;
         if (!HasToken && HasMaterial(2, [WrenBehindTheChimney, PageWhoTagsAlong, ValornHeronRider])) return true;
@@ -71,13 +72,13 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Vixen, but not beside the Straw Man. Uses the Heron Rider only if his token is gone.</summary>
-    private bool VixenOfTheFarBankSummon() =>
+    private bool VixenOfTheFarBankSpSummon() =>
         !Bot.HasInMonstersZone(StrawManBackNextYear)
         && (HasMaterial(2, [WeirDragon, ValornWellWisher, BoggartWhoLeavesANote]) || (!HasToken && HasMaterial(2, [KiteFlyersSpool, ValornHeronRider])));
 
     /// <summary>Summons the Page if no tuner is on the field.</summary>
-    private bool PageWhoTagsAlongSummon() => !FaceupMonsters.Exists(card => card.IsTuner());
+    private bool PageWhoTagsAlongSpSummon() => !FaceupMonsters.Exists(card => card.IsTuner());
 
     /// <summary>Summons the Kite Loft if there will be room for its tokens.</summary>
-    private bool KiteLoftOnTheWingSummon() => Bot.GetMonsterCount() < 5;
+    private bool KiteLoftOnTheWingSpSummon() => Bot.GetMonsterCount() < 5;
 }

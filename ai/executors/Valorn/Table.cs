@@ -82,22 +82,22 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn);
         AddExecutor(ExecutorType.Activate, ValornLongWayRound, ValornLongWayRoundEffect);
 
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummonFirst);
-        AddExecutor(ExecutorType.SpSummon, PageWhoTagsAlong, PageWhoTagsAlongSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, PageWhoTagsAlong, PageWhoTagsAlongSpSummon);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
-        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSummon);
+        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSpSummon);
         AddExecutor(ExecutorType.Activate, KiteLoftOnTheWing, KiteLoftOnTheWingEffect);
         AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherSummonEffect);
-        AddExecutor(ExecutorType.SpSummon, ClerkWhoCountsTheChimes, ClerkWhoCountsTheChimesSummon);
+        AddExecutor(ExecutorType.SpSummon, ClerkWhoCountsTheChimes, ClerkWhoCountsTheChimesSpSummon);
         AddExecutor(ExecutorType.Activate, ClerkWhoCountsTheChimes);
-        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSummon);
+        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSpSummon);
         AddExecutor(ExecutorType.Activate, LionOnTheWeathervane, LionOnTheWeathervaneEffect);
         AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
-        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSummon);
-        AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger, SpiderInTheLedgerSummon);
+        AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
+        AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger, SpiderInTheLedgerSpSummon);
         AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyEquip);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
         AddExecutor(ExecutorType.Activate, SwiftFromTheFarSide);
         AddExecutor(ExecutorType.SpSummon, VoltwyrmThunderhead);
 
@@ -109,15 +109,15 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffect);
         AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
 
-        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSummon);
-        AddExecutor(ExecutorType.SpSummon, VixenOfTheFarBank, VixenOfTheFarBankSummon);
+        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VixenOfTheFarBank, VixenOfTheFarBankSpSummon);
         AddExecutor(ExecutorType.Activate, VixenOfTheFarBank, VixenOfTheFarBankEffect);
         AddExecutor(ExecutorType.SpSummon, WeirDragon);
         AddExecutor(ExecutorType.Activate, WeirDragon, WeirDragonEffect);
         AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
 
         AddExecutor(ExecutorType.Activate, HandshakeOverTheEmbers, HandshakeOverTheEmbersEffect);
-        AddExecutor(ExecutorType.SpSummon, BindweedGoBetween, BindweedGoBetweenSummon);
+        AddExecutor(ExecutorType.SpSummon, BindweedGoBetween, BindweedGoBetweenSpSummon);
         AddExecutor(ExecutorType.Activate, BindweedGoBetween, BindweedGoBetweenEffect);
         AddExecutor(ExecutorType.Summon, SwiftFromTheFarSide, SummonForMaterial);
         AddExecutor(ExecutorType.Summon, LadWhoBringsTheStraw, SummonForMaterial);

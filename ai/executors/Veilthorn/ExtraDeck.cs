@@ -23,7 +23,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Thicket from two level 7 monsters, if none is on the field.</summary>
-    private bool VeilthornThicketSummon() => !HasActive(VeilthornThicket) && ChooseMaterials(WeakestFirst(Level7s.Take(2)), 2);
+    private bool VeilthornThicketSpSummon() => !HasActive(VeilthornThicket) && ChooseMaterials(WeakestFirst(Level7s.Take(2)), 2);
 
     /// <summary>Always activates: the Thicket summons a monster that is not on the field yet.</summary>
     private bool VeilthornThicketEffect()
@@ -35,14 +35,14 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Reeve before the Cart if there are two level 7 monsters and one that cannot be paired.</summary>
-    private bool VeilthornReeveSummon2()
+    private bool VeilthornReeveSpSummon2()
     {
         var hasOddOne = FaceupMonsters.Exists(card => card.Level == 7 ? !IsVeilthorn(card) : IsVeilthorn(card) && !card.HasType(CardType.Xyz));
-        return Level7s.Count >= 2 && hasOddOne && VeilthornReeveSummon();
+        return Level7s.Count >= 2 && hasOddOne && VeilthornReeveSpSummon();
     }
 
     /// <summary>Summons the Reeve from one monster after the Thicket's effect, or from three if there is no Thicket.</summary>
-    private bool VeilthornReeveSummon()
+    private bool VeilthornReeveSpSummon()
     {
         if (!activateVeilthornThicket) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
         return ChooseMaterials([.. WeakestFirst(FaceupMonsters.Where(card => !card.IsExtraCard() && IsVeilthorn(card))).OrderBy(card => card.Level)]);
@@ -52,16 +52,16 @@ public sealed partial class VeilthornExecutor
     private bool VeilthornReeveEffect() => !Card.IsDisabled() && (IsEffect(1) || SelectEnemyCard(faceUp: false, isXyz: true));
 
     /// <summary>Always summons the Cart, if nothing else needs the pair.</summary>
-    private bool CartThatCallsOnQuarterDaySummon() => ChooseWeakestMaterials();
+    private bool CartThatCallsOnQuarterDaySpSummon() => ChooseWeakestMaterials();
 
     /// <summary>Summons the first Cart before the Reeve.</summary>
-    private bool CartThatCallsOnQuarterDaySummon2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && CartThatCallsOnQuarterDaySummon();
+    private bool CartThatCallsOnQuarterDaySpSummon2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && CartThatCallsOnQuarterDaySpSummon();
 
     /// <summary>Always activates: the Cart detaches the card that the Gap would best bring back.</summary>
     private bool CartThatCallsOnQuarterDayEffect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
 
     /// <summary>Summons the Thistle if the whole link combination can be played this turn.</summary>
-    private bool ThistleGoneToSeedSummon()
+    private bool ThistleGoneToSeedSpSummon()
     {
         if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || activateSextonOnStrike || HasActive(VeilthornReeve)) return false;
         if (!Bot.HasInExtra([CrossroadsConstable, LionOnTheWeathervane, TackleDragon])) return false;
@@ -70,10 +70,10 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Rummager from three tokens.</summary>
-    private bool RummagerInTheCartShedSummon() => ChooseMaterials(MonstersOf(ThistledownToken), 3);
+    private bool RummagerInTheCartShedSpSummon() => ChooseMaterials(MonstersOf(ThistledownToken), 3);
 
     /// <summary>Summons the Kite Loft from the Rummager and a token, or from three tokens.</summary>
-    private bool KiteLoftOnTheWingSummon() => ChooseMaterials(TakeForRating(MonstersOf(RummagerInTheCartShed, ThistledownToken), 3));
+    private bool KiteLoftOnTheWingSpSummon() => ChooseMaterials(TakeForRating(MonstersOf(RummagerInTheCartShed, ThistledownToken), 3));
 
     /// <summary>Always makes its tokens; tributes monsters if there are enough for one of its three effects.</summary>
     private bool KiteLoftOnTheWingEffect()
@@ -87,7 +87,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Courier from tokens if the link combination can go on up to the Constable.</summary>
-    private bool CourierBetweenTwoFieldsSummon()
+    private bool CourierBetweenTwoFieldsSpSummon()
     {
         if (!Bot.HasInMonstersZone([ThistledownToken, PaperKiteToken])) return false;
         if (!Bot.HasInExtra(KiteLoftOnTheWing) || !Bot.HasInExtra(CrossroadsConstable)) return false;
@@ -109,10 +109,10 @@ public sealed partial class VeilthornExecutor
         TakeForRating(CardsIdToClientCards([KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed], Bot.GetMonsters(), true), 4);
 
     /// <summary>Summons the Lion from the tuner or a kite token.</summary>
-    private bool LionOnTheWeathervaneSummon() => ChooseMaterials(MonstersOf(ReedPipeOnAKiteString, PaperKiteToken));
+    private bool LionOnTheWeathervaneSpSummon() => ChooseMaterials(MonstersOf(ReedPipeOnAKiteString, PaperKiteToken));
 
     /// <summary>Summons the Tackle-Dragon from the Lion or a kite token, which ends the link combination.</summary>
-    private bool TackleDragonSummon()
+    private bool TackleDragonSpSummon()
     {
         if (!ChooseMaterials(MonstersOf(LionOnTheWeathervane, PaperKiteToken))) return false;
         link_mode = false;
@@ -124,7 +124,7 @@ public sealed partial class VeilthornExecutor
         ActivateDescription != -1 || ChooseIds(CrossroadsConstable, KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed);
 
     /// <summary>Summons the Constable from link monsters that add up to four.</summary>
-    private bool CrossroadsConstableSummon() => ChooseMaterials(ConstableMaterials(), 2);
+    private bool CrossroadsConstableSpSummon() => ChooseMaterials(ConstableMaterials(), 2);
 
     /// <summary>Activates the Constable. In the graveyard he needs a target.</summary>
     private bool CrossroadsConstableEffect()

@@ -142,10 +142,10 @@ public sealed partial class VeilthornExecutor
     {
         if (!HasOpenGap || MainZoneCount > 4) return false;
         isSummoned = true;
-        return NoteSummon();
+        return NoteSpSummon();
     }
 
-    private bool NoteSummon()
+    private bool NoteSpSummon()
     {
         summonVeilthornWolfhound |= Card.IsCode(VeilthornWolfhound);
         summonVeilthornOutrider |= Card.IsCode(VeilthornOutrider);
@@ -156,7 +156,7 @@ public sealed partial class VeilthornExecutor
     private bool VeilthornBoyOnStiltsSummon() => !activateVeilthornBoyOnStilts2 && (isSummoned = true);
 
     /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
-    private bool VeilthornWolfhoundSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSummon();
+    private bool VeilthornWolfhoundSpSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSpSummon();
 
     /// <summary>Changes battle positions, except those of the defenders.</summary>
     private bool DefaultRepos() => !Card.IsCode(VeilthornGatepost) && !(Card.IsCode(VeilthornThicket) && Card.Attack < 2000) && DefaultMonsterRepos();

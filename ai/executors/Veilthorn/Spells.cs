@@ -103,7 +103,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
-    private bool AFingerOnTheLipsActivate() => ColumnNegation.Target(Util, Card) is { } target && Place() && Choose(target);
+    private bool AFingerOnTheLipsEffect() => ColumnNegation.Target(Util, Card) is { } target && Place() && Choose(target);
 
     /// <summary>Activates if the opponent has more to lose, unless a Reeve wins the battles for the bot.</summary>
     private bool StoneThatFellOnTheFairEffect() =>

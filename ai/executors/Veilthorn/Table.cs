@@ -56,7 +56,7 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, VoltwyrmThunderhead);
         AddExecutor(ExecutorType.SpSummon, VoltwyrmThunderhead);
         AddExecutor(ExecutorType.Activate, StoneThatFellOnTheFair, StoneThatFellOnTheFairEffect);
-        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsActivate);
+        AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, SextonOnStrike, SextonOnStrikeEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, DefaultCard14558127);
@@ -72,9 +72,9 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect);
         AddExecutor(ExecutorType.Activate, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDayEffect);
 
-        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, VeilthornWolfhoundSummon);
-        AddExecutor(ExecutorType.SpSummon, VeilthornOutrider, NoteSummon);
-        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, NoteSummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, VeilthornWolfhoundSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornOutrider, NoteSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, NoteSpSummon);
         AddExecutor(ExecutorType.Summon, VeilthornOutrider, DefaultSummon);
         AddExecutor(ExecutorType.Summon, VeilthornWolfhound, DefaultSummon);
         AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffect);
@@ -83,25 +83,25 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect2);
 
         AddExecutor(ExecutorType.Activate, ThistleGoneToSeed);
-        AddExecutor(ExecutorType.SpSummon, ThistleGoneToSeed, ThistleGoneToSeedSummon);
-        AddExecutor(ExecutorType.SpSummon, VeilthornThicket, VeilthornThicketSummon);
+        AddExecutor(ExecutorType.SpSummon, ThistleGoneToSeed, ThistleGoneToSeedSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornThicket, VeilthornThicketSpSummon);
         AddExecutor(ExecutorType.Activate, VeilthornThicket, VeilthornThicketEffect);
-        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSummon2);
-        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySummon2);
+        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSpSummon2);
+        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySpSummon2);
         AddExecutor(ExecutorType.Activate, VeilthornReeve, VeilthornReeveEffect);
-        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSummon);
-        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySpSummon);
 
-        AddExecutor(ExecutorType.SpSummon, RummagerInTheCartShed, RummagerInTheCartShedSummon);
-        AddExecutor(ExecutorType.SpSummon, CourierBetweenTwoFields, CourierBetweenTwoFieldsSummon);
+        AddExecutor(ExecutorType.SpSummon, RummagerInTheCartShed, RummagerInTheCartShedSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CourierBetweenTwoFields, CourierBetweenTwoFieldsSpSummon);
         AddExecutor(ExecutorType.Activate, CourierBetweenTwoFields, CourierBetweenTwoFieldsEffect);
-        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSummon);
+        AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSpSummon);
         AddExecutor(ExecutorType.Activate, KiteLoftOnTheWing, KiteLoftOnTheWingEffect);
-        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSummon);
+        AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSpSummon);
         AddExecutor(ExecutorType.Activate, LionOnTheWeathervane);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
         AddExecutor(ExecutorType.Activate, SwiftFromTheFarSide, SwiftFromTheFarSideEffect);
-        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSummon);
+        AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSpSummon);
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
 
         AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffect2);

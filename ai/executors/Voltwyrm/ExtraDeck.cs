@@ -55,21 +55,21 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Flue Drake from a twilight drake, if that can still fetch its twin.</summary>
-    private bool DrakeCurledInTheFlueSummon() =>
+    private bool DrakeCurledInTheFlueSpSummon() =>
         !(summonDrakeBeforeSunup && summonDrakeAfterSundown) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
         && Bot.GetMonsters().Exists(card => card.HasRace(CardRace.Dragon) && card.Level > 1);
 
     /// <summary>Summons the Thunderhead before the Ram if the Elver has been used.</summary>
-    private bool ThunderheadSummon2() => handActivated && activateElver && ThunderheadSummon();
+    private bool ThunderheadSpSummon2() => handActivated && activateElver && ThunderheadSpSummon();
 
-    private bool ThunderheadSummon()
+    private bool ThunderheadSpSummon()
     {
         placeThunderhead = true;
         return Expect(Select.ThunderheadTribute);
     }
 
     /// <summary>Summons the Ram from two spare monsters, if another summon can follow and there is a monster to revive.</summary>
-    private bool RamAtTheSheepGateSummon()
+    private bool RamAtTheSheepGateSpSummon()
     {
         if (HasLargeLinkIn(5) || HasLargeLinkIn(6) || !IsAvailableLinkZone()) return false;
         ClientCard[] known = [.. Bot.Hand, .. FaceupMonsters, .. Bot.Graveyard, .. Bot.Banished.Where(card => card.IsFaceup())];
@@ -99,10 +99,10 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Carter early if it can equip the Thunderhead with the Whelp.</summary>
-    private bool CarterSummon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && CarterSummon2();
+    private bool CarterSpSummon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && CarterSpSummon2();
 
     /// <summary>Summons the Carter from two spare monsters of the same attribute or race.</summary>
-    private bool CarterSummon2()
+    private bool CarterSpSummon2()
     {
         if (Bot.GetMonsterCount() <= 2 && Bot.HasInMonstersZone(Fusions)) return false;
         var small = FaceupMonsters.FindAll(card => GetLinkMark(card.Id) < 3 && card.Id != Thunderhead);
@@ -119,12 +119,12 @@ public sealed partial class VoltwyrmExecutor
     private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (place_Link_4 = true);
 
     /// <summary>Summons the Lady against an enemy monster that is dangerous or stronger than the bot's.</summary>
-    private bool LadyWhoShutsTheMoorSummon() =>
+    private bool LadyWhoShutsTheMoorSpSummon() =>
         Duel.Turn != 0 && (Util.GetBestAttack(Bot) < Util.GetBestAttack(Enemy) || Enemy.MonsterZone.GetDangerousMonster() != null)
         && SummonToExtraZone(LinkPlans.WithEnemyMonster(Enemy, SpareMonsters(2).FindAll(card => card.HasType(CardType.Effect))));
 
     /// <summary>Summons the Locksmith against enemy cards, and the Shepherdess against an empty field or if nothing else is left.</summary>
-    private bool ShepherdessOfHushSummon()
+    private bool ShepherdessOfHushSpSummon()
     {
         var isLocksmith = Card.IsCode(Locksmith);
         var hasEnemyCards = Duel.Turn > 0 && !Enemy.IsFieldEmpty();
@@ -151,7 +151,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Courier after the battle, if there is a third monster for its effect.</summary>
-    private bool CourierSummon()
+    private bool CourierSpSummon()
     {
         if (Duel.Turn >= 1 && Duel.Phase < DuelPhase.Main2) return false;
         if (Bot.GetMonsterCount() <= (Bot.HasInMonstersZone(Thunderhead) ? 3 : 2)) return false;
@@ -169,7 +169,7 @@ public sealed partial class VoltwyrmExecutor
         WeakestFirst(SpareMonsters(4).Where(card => GetLinkMark(card.Id) <= 2 || IsSpentShepherdess(card)).DistinctBy(card => card.Id));
 
     /// <summary>Summons the Bad Dream if there is a target and a card to discard.</summary>
-    private bool BadDreamOfHoovesSummon()
+    private bool BadDreamOfHoovesSpSummon()
     {
         if (!HasUseForBadDream || !IsAvailableLinkZone()) return false;
         var spare = BadDreamCandidates();
@@ -178,7 +178,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Constable from two link monsters of rating 2, or the Bad Dream and an extra deck monster that is used up.</summary>
-    private bool CrossroadsConstableSummon()
+    private bool CrossroadsConstableSpSummon()
     {
         int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summonCarter, Carter)];
         int[] spent =
@@ -193,7 +193,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Go-Between if there is a Weather Front in the deck and material for it.</summary>
-    private bool BindweedGoBetweenSummon()
+    private bool BindweedGoBetweenSpSummon()
     {
         if (!IsInDeck(WeatherFront) || !IsAvailableLinkZone() || !(CanFuseRightOverhead || CanFuseThunderhead(IsThunder))) return false;
         var spare = WeakestFirst(SpareMonsters(2).Where(card => !card.HasType(CardType.Normal) && card.Id != OakSplitter));

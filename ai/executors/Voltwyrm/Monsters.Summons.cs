@@ -63,7 +63,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Elder from the graveyard, or from the hand if its search is used and no copy is in the graveyard.</summary>
-    private bool HollowriftElderSummon()
+    private bool HollowriftElderSpSummon()
     {
         var isWanted = Card.Location == CardLocation.Grave
             || (Card.Location == CardLocation.Hand && activateHollowriftElderHand && !Bot.HasInGraveyard(HollowriftElder));
@@ -72,7 +72,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Drake by banishing a Voltwyrm that gains from it, or else another DARK monster.</summary>
-    private bool DrakeBeforeSunupSummon()
+    private bool DrakeBeforeSunupSpSummon()
     {
         summonDrakeBeforeSunup = true;
         return ChooseIds(FirstOf(
@@ -81,11 +81,11 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Drake, unless it would banish an Elder that is still to be summoned.</summary>
-    private bool DrakeAfterSundownSummon() =>
+    private bool DrakeAfterSundownSpSummon() =>
         !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summonHollowriftElder)
-            && DrakeAfterSundownSummon2();
+            && DrakeAfterSundownSpSummon2();
 
-    private bool DrakeAfterSundownSummon2()
+    private bool DrakeAfterSundownSpSummon2()
     {
         summonDrakeAfterSundown = true;
         return ChooseIds(FirstOf(
@@ -96,7 +96,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Oak-Splitter if there is a small Thunder monster to banish.</summary>
-    private bool OakSplitterSummon()
+    private bool OakSplitterSpSummon()
     {
         if (!HasFreeZone && !Bot.GetMonstersInMainZone().Exists(card => card.IsFaceup() && card.IsTuner() && card.Level <= 8 && !card.IsExtraCard()))
             return false;
@@ -112,7 +112,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Always summons the Drake. One list answers both prompts for its cost.</summary>
-    private bool DrakeOfBothTwilightsSummon()
+    private bool DrakeOfBothTwilightsSpSummon()
     {
         var canSpareHollowrift = !Bot.HasInSpellZone(CellarHatch, notDisabled: true, faceUp: true)
             || Bot.Graveyard.Count(card => card.IsCode(HollowriftDragons)) > 1;

@@ -104,7 +104,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Negates a monster that must not act, one whose effect was activated, or a card in its column.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (ColumnNegation.Target(Util, Card) is not { } target) return false;
         if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) AFingerOnTheLipsList.Add(column);

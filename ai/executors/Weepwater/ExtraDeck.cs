@@ -42,7 +42,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dogcart with the bot's Turnstile as material.</summary>
-    private bool DogcartSummon() =>
+    private bool DogcartSpSummon() =>
         OwnTurnstile is { } turnstile && SummonWith([.. CardsIdToClientCards([CherubWhoGivesTheNote], FaceupMonsters, uniqueId: true), turnstile]);
 
     /// <summary>Summons the Lady against a dangerous enemy monster. With <paramref name="filter"/> the bot's best monsters are not used as material.</summary>
@@ -54,17 +54,17 @@ public sealed partial class WeepwaterExecutor
         return SummonWith(LinkPlans.WithEnemyMonster(Enemy, [.. own.OrderByDescending(card => card.Id == Turnstile)]));
     }
 
-    private bool LadyWhoShutsTheMoorSummon() => HasActive(Turnstile) && LadyWhoShutsTheMoorLinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSpSummon() => HasActive(Turnstile) && LadyWhoShutsTheMoorLinkSummon(filter: true);
 
-    private bool LadyWhoShutsTheMoorSummon3() => LadyWhoShutsTheMoorLinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSpSummon3() => LadyWhoShutsTheMoorLinkSummon(filter: true);
 
-    private bool LadyWhoShutsTheMoorSummon2() => LadyWhoShutsTheMoorLinkSummon(filter: false);
+    private bool LadyWhoShutsTheMoorSpSummon2() => LadyWhoShutsTheMoorLinkSummon(filter: false);
 
     private static ClientCard? BestAttacker(ClientField side) =>
         side.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).MaxBy(card => card.Attack);
 
     /// <summary>Summons the Spark from the bot's Turnstile and a level 2 monster.</summary>
-    private bool SparkThatFetchesItsFriendsSummon2()
+    private bool SparkThatFetchesItsFriendsSpSummon2()
     {
         if (OwnTurnstile is not { } turnstile || !IsAvailableLinkZone()) return false;
         var small = WeakestFirst(FaceupMonsters.Where(card => card.Level == 2 && card.Id != Turnstile));
@@ -72,7 +72,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Courier with the bot's Turnstile as material, if more summons can follow this turn.</summary>
-    private bool CourierSummon2()
+    private bool CourierSpSummon2()
     {
         var hasStarter = (!activateWellspring1 && Bot.HasInHand(Wellspring)) || (!activateTrickle1 && Bot.HasInHand(Trickle));
         if (AllActivated() || (Bot.GetMonsterCount() <= 2 && Bot.Hand.Count <= 2 && !hasStarter)) return false;
@@ -81,13 +81,13 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Eel early beside a large fusion monster.</summary>
-    private bool EelThatGuardsTheDrownedSummon2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
+    private bool EelThatGuardsTheDrownedSpSummon2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
 
     /// <summary>Summons the monster after the battle.</summary>
-    private bool EelThatGuardsTheDrownedSummon() => !IsBeforeBattle && RecordSpecialSummon();
+    private bool EelThatGuardsTheDrownedSpSummon() => !IsBeforeBattle && RecordSpecialSummon();
 
     /// <summary>Summons the Spark from a level 2 monster, which it will revive, and another that can be spared.</summary>
-    private bool SparkThatFetchesItsFriendsSummon()
+    private bool SparkThatFetchesItsFriendsSpSummon()
     {
         var monsters = WeakestFirst(FaceupMonsters);
         if (!IsAvailableLinkZone() || monsters.Find(card => card.Level == 2) is not { } small) return false;
@@ -101,7 +101,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dame from the Cherub and one monster whose levels add up to 10.</summary>
-    private bool DameOfTheGorseHuntSummon()
+    private bool DameOfTheGorseHuntSpSummon()
     {
         var others = FaceupMonsters.FindAll(card => !card.HasType(CardType.Synchro));
         if (Tuner(2) != null && others.Exists(card => card.Level == 8 && card.Id is not (Sundew or InFullSpate))) return RecordSpecialSummon();
@@ -111,7 +111,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dame after the battle from the Cherub and two level 4 monsters.</summary>
-    private bool DameOfTheGorseHuntSummon2()
+    private bool DameOfTheGorseHuntSpSummon2()
     {
         var fours = FaceupMonsters.FindAll(card => card.Level == 4 && !card.IsTuner());
         return !IsBeforeBattle && fours.Count >= 2 && Tuner(2) is { } tuner && SummonWith([tuner, .. fours]);
@@ -120,7 +120,7 @@ public sealed partial class WeepwaterExecutor
     private ClientCard? Tuner(int level) => FaceupMonsters.Find(card => card.IsCode(CherubWhoGivesTheNote) && card.Level == level);
 
     /// <summary>Summons the Courier after the battle, beside the Spark, if a larger link monster can follow.</summary>
-    private bool CourierSummon()
+    private bool CourierSpSummon()
     {
         if (IsBeforeBattle || !Bot.HasInMonstersZone(SparkThatFetchesItsFriends) || Bot.GetMonsterCount() < 3) return false;
         var materials = WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKeptAndWorking(card)));
@@ -156,7 +156,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Bad Dream if there is a target, a card to discard, and material with different names.</summary>
-    private bool BadDreamOfHoovesSummon()
+    private bool BadDreamOfHoovesSpSummon()
     {
         if (Bot.Hand.Count == 0 || !IsAvailableLinkZone() || EnemyTargets.Count == 0) return false;
         var spare = WeakestFirst(FaceupMonsters.Where(card => !IsNewSpark(card) && !IsKept(card) && !IsMere(card)).DistinctBy(card => card.Id));
@@ -164,7 +164,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Constable after the battle, from the Spark and the Courier, or the Bad Dream and another extra deck monster.</summary>
-    private bool CrossroadsConstableSummon()
+    private bool CrossroadsConstableSpSummon()
     {
         if (!IsAvailableLinkZone() || IsBeforeBattle) return false;
         var pair = CardsIdToClientCards([SparkThatFetchesItsFriends, Courier], FaceupMonsters, uniqueId: true);

@@ -50,7 +50,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Always sets a trap; destroys a card if there is a target.</summary>
-    private bool XerunetGatepostBearActivate()
+    private bool XerunetGatepostBearEffect()
     {
         if (IsNegated || (!IsEffect(0) && GetNormalEnemyTargetList(true, false, CardType.Monster).Count == 0)) return false;
         (IsEffect(0) ? activatedCard978003111stList : activatedCard978003112ndList).Add(Card);
@@ -58,7 +58,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the better of the two synchro monsters that are on offer.</summary>
-    private bool Level10SynchroSummon()
+    private bool Level10SynchroSpSummon()
     {
         if (!Level10SynchroSummonCheck() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
         if (PreferredSynchro() is { } id && !Card.IsCode(id) && Duel.MainPhase.SpecialSummonableCards.Exists(card => card.IsCode(id))) return false;
@@ -81,7 +81,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Banishes a card whenever possible.</summary>
-    private bool EdgeauraReeveOfTheColdTarnActivate() => !IsNegated && RecordUse();
+    private bool EdgeauraReeveOfTheColdTarnEffect() => !IsNegated && RecordUse();
 
     /// <summary>Negates an effect. While ahead, not one that draws cards, and never one that negates the Dame herself.</summary>
     private bool DameOfTheGorseHuntNegateEffect()
@@ -98,10 +98,10 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Destroys a card if there is a target. Never returns to the extra deck in the standby phase.</summary>
-    private bool DameOfTheGorseHuntActivate() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
+    private bool DameOfTheGorseHuntEffect() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
 
     /// <summary>Gains attack whenever possible.</summary>
-    private bool SteamPloughOfTenParishesActivate() => !IsNegated;
+    private bool SteamPloughOfTenParishesEffect() => !IsNegated;
 
     /// <summary>Summons the Plough against an enemy monster that only it beats.</summary>
     private bool SteamPloughOfTenParishesSpSummon() => SteamPloughOfTenParishesSpSummonCheck();
@@ -109,7 +109,7 @@ public sealed partial class XerunetExecutor
     private bool SteamPloughOfTenParishesSpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
 
     /// <summary>Activates if there is a spell or trap to destroy.</summary>
-    private bool QuarryGunActivate() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
+    private bool QuarryGunEffect() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
 
     /// <summary>Summons the Quarry Gun as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
     private bool QuarryGunSpSummon() =>
@@ -117,7 +117,7 @@ public sealed partial class XerunetExecutor
         || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList().Count > 0);
 
     /// <summary>Summons the Bailiff if the bot has fewer cards and gains from clearing the field.</summary>
-    private bool HollowVigilBailiffSummon() =>
+    private bool HollowVigilBailiffSpSummon() =>
         IsMonsterUsable(CardAttribute.Light) && Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
 
     private bool NightPorterOfTheHaltSummonCheck(bool ignoreMaterialCheck)
@@ -129,7 +129,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the Night Porter against a dangerous card, or after the battle from monsters that can be spared.</summary>
-    private bool NightPorterOfTheHaltSummon()
+    private bool NightPorterOfTheHaltSpSummon()
     {
         if (!IsMonsterUsable(CardAttribute.Dark, ignore41: true)) return false;
         var afterBattle = Util.IsTurn1OrMain2();
@@ -146,7 +146,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Banishes any target, or takes one of the bot's monsters that is targeted or outmatched off the field.</summary>
-    private bool NightPorterOfTheHaltActivate()
+    private bool NightPorterOfTheHaltEffect()
     {
         if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && RecordUse();
         if (!IsEffect(1) || (Bot.GetMonsters().Find(Duel.ChainTargets.Contains) ?? OutmatchedAttacker()) is not { } own) return false;
@@ -168,7 +168,7 @@ public sealed partial class XerunetExecutor
         && !WasUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
 
     /// <summary>Summons the Sundial to set a trap monster if there is no threat, from monsters that can be spared.</summary>
-    private bool XerunetSundialSummon()
+    private bool XerunetSundialSpSummon()
     {
         if (!XerunetSundialSummonCheck(false)) return false;
         var materials = FaceupMonsters.Where(card => card.IsCode(CardId.XerunetColossus)).Take(1)
@@ -177,7 +177,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Always sets a trap; destroys a spell or trap if there is one.</summary>
-    private bool XerunetSundialActivate()
+    private bool XerunetSundialEffect()
     {
         if (IsNegated) return false;
         if (ActivateDescription == -1 || IsEffect(0)) return RecordUse();
@@ -185,7 +185,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Links a normal monster into the Spider, if a link summon lacks an effect monster.</summary>
-    private bool SpiderInTheLedgerSummon()
+    private bool SpiderInTheLedgerSpSummon()
     {
         if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
         if (Bot.HasInExtra(CardId.NightPorterOfTheHalt))

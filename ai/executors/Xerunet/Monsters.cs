@@ -10,7 +10,7 @@ public sealed partial class XerunetExecutor
     private bool IsSetCard => Card.Location == CardLocation.SpellZone && Card.IsFacedown();
 
     /// <summary>Searches from the hand; on the field it needs a target.</summary>
-    private bool XerunetColossusActivate() => Card.Location == CardLocation.Hand
+    private bool XerunetColossusEffect() => Card.Location == CardLocation.Hand
         ? !IsNegated && RecordUse()
         : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
 
@@ -24,7 +24,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Tributes itself only after the battle, and only if no Shaft can use it as synchro material.</summary>
-    private bool DeepseamWhelpActivate()
+    private bool DeepseamWhelpEffect()
     {
         if (Card.Location == CardLocation.Grave || !IsEffect(1)) return !IsNegated;
         if (!Util.IsTurn1OrMain2()) return false;
@@ -34,7 +34,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Searches whenever possible.</summary>
-    private bool XerunetGardenerActivate() => !IsNegated && CanSearch;
+    private bool XerunetGardenerEffect() => !IsNegated && CanSearch;
 
     /// <summary>Uses the normal summon only if it leads to more cards or to a synchro summon.</summary>
     private bool Level4MonsterSummon()
@@ -77,7 +77,7 @@ public sealed partial class XerunetExecutor
             || (!WasUsed(CardId.DeepseamShaft + 1) && HasWorkingShaft));
 
     /// <summary>Draws two cards whenever possible.</summary>
-    private bool CurtainsDrawnEarlyActivate()
+    private bool CurtainsDrawnEarlyEffect()
     {
         if (IsNegated) return false;
         AI.SelectOption(1);
@@ -85,10 +85,10 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Searches whenever possible.</summary>
-    private bool AskTheWayToTheFairActivate() => !IsNegated && Place();
+    private bool AskTheWayToTheFairEffect() => !IsNegated && Place();
 
     /// <summary>Activates the Cave-In against a threat or before it is lost. Sets it again from the graveyard if it can be paid for.</summary>
-    private bool DeepseamCaveInActivate()
+    private bool DeepseamCaveInEffect()
     {
         if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
         var canPay = Bot.HasInHand([CardId.DeepseamShaft, CardId.DeepseamWhelp]) || Bot.HasInSpellZone(TrapMonsters)
@@ -106,7 +106,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Activates the Shaft if its search or its summon is useful.</summary>
-    private bool DeepseamShaftActivate() =>
+    private bool DeepseamShaftEffect() =>
         !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && DeepseamShaftActivateCheck() && Place() && RecordUse();
 
     private bool DeepseamShaftActivateCheck()
@@ -145,7 +145,7 @@ public sealed partial class XerunetExecutor
     private bool DeepseamShaftSpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
 
     /// <summary>Always searches. Activates the card to set a trap monster, or for the search alone if all zones are full.</summary>
-    private bool XerunetStatueWalkActivate()
+    private bool XerunetStatueWalkEffect()
     {
         if (IsNegated) return false;
         if (IsEffect(0)) return RecordUse(1);

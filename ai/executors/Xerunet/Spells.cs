@@ -10,7 +10,7 @@ public sealed partial class XerunetExecutor
     private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
 
     /// <summary>Activates the Cat for any reason except a direct attack.</summary>
-    private bool XerunetStoneCatActivate() => XerunetStoneCatActivateCheck(1);
+    private bool XerunetStoneCatEffect() => XerunetStoneCatActivateCheck(1);
 
     /// <summary>Activates the Cat for any reason, also to attack an empty field.</summary>
     private bool XerunetStoneCatActivateForAttack() => XerunetStoneCatActivateCheck(2);
@@ -78,7 +78,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Activates the Hound at once, or in a main phase if a Cat is set already.</summary>
-    private bool XerunetStoneHoundActivate()
+    private bool XerunetStoneHoundEffect()
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
         var hasCat = Bot.GetSpells().Exists(card =>
@@ -93,7 +93,7 @@ public sealed partial class XerunetExecutor
         Activable.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
 
     /// <summary>Activates against a dangerous monster, a stronger attacker, at the end of the first turn, or before it is lost.</summary>
-    private bool VorraneEvictionActivate()
+    private bool VorraneEvictionEffect()
     {
         if (IsNegated || HasSetCopyReady()) return false;
         var isAttacked = IsEnemyTurn && Duel.Phase == DuelPhase.BattleStep;
@@ -105,7 +105,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
-    private bool AFingerOnTheLipsActivate()
+    private bool AFingerOnTheLipsEffect()
     {
         if (IsNegated) return false;
         if (Card.Location == CardLocation.SpellZone)
@@ -118,7 +118,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Negates an effect of the opponent that is worth it.</summary>
-    private bool VorraneNegateTrapActivate()
+    private bool VorraneNegateTrapEffect()
     {
         if (IsNegated || HasSetCopyReady() || !CheckLastChainShouldNegated()) return false;
         currentNegateCardList.Add(Duel.CurrentChain[^1]);
@@ -127,12 +127,12 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Negates before the other traps do if it also searches.</summary>
-    private bool VorraneObjectionActivateFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapActivate();
+    private bool VorraneObjectionEffectFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapEffect();
 
     /// <summary>Negates a card of the opponent that is worth it.</summary>
-    private bool SpellNegateActivate() =>
+    private bool SpellNegateEffect() =>
         !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && RecordUse();
 
     /// <summary>Negates before everything else if the card should be banished.</summary>
-    private bool GavelBeforeBreakfastBanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(gavelBeforeBreakfastBanishIdList) == true;
+    private bool GavelBeforeBreakfastBanishEffect() => SpellNegateEffect() && Util.GetLastChainCard()?.IsCode(gavelBeforeBreakfastBanishIdList) == true;
 }

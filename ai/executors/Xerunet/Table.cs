@@ -44,49 +44,49 @@ public sealed partial class XerunetExecutor : DefaultExecutor
 
     public XerunetExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, GavelBeforeBreakfastBanishActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatActivate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneObjectionActivateFirst);
-        AddExecutor(ExecutorType.Activate, _CardId.AFingerOnTheLips, AFingerOnTheLipsActivate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneNegateTrapActivate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneInjunction, VorraneNegateTrapActivate);
-        AddExecutor(ExecutorType.Activate, CardId.NotInThisParish, VorraneNegateTrapActivate);
+        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, GavelBeforeBreakfastBanishEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneObjectionEffectFirst);
+        AddExecutor(ExecutorType.Activate, _CardId.AFingerOnTheLips, AFingerOnTheLipsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneNegateTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneInjunction, VorraneNegateTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NotInThisParish, VorraneNegateTrapEffect);
         AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntNegateEffect);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamCaveIn, DeepseamCaveInActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStare, SpellNegateActivate);
-        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, SpellNegateActivate);
-        AddExecutor(ExecutorType.Activate, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltActivate);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneEviction, VorraneEvictionActivate);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamCaveIn, DeepseamCaveInEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStare, SpellNegateEffect);
+        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, SpellNegateEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneEviction, VorraneEvictionEffect);
 
-        AddExecutor(ExecutorType.Activate, _CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyActivate);
+        AddExecutor(ExecutorType.Activate, _CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
         AddExecutor(ExecutorType.Repos, MonstetReposForImportantMonsters);
-        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntActivate);
-        AddExecutor(ExecutorType.Activate, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesActivate);
-        AddExecutor(ExecutorType.Activate, CardId.QuarryGun, QuarryGunActivate);
+        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesEffect);
+        AddExecutor(ExecutorType.Activate, CardId.QuarryGun, QuarryGunEffect);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
         AddExecutor(ExecutorType.SpellSet, SpellSetFirst);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetSundial, XerunetSundialActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetGatepostBear, XerunetGatepostBearActivate);
-        AddExecutor(ExecutorType.Activate, CardId.EdgeauraReeveOfTheColdTarn, EdgeauraReeveOfTheColdTarnActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetGardener, XerunetGardenerActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetSundial, XerunetSundialEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetGatepostBear, XerunetGatepostBearEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EdgeauraReeveOfTheColdTarn, EdgeauraReeveOfTheColdTarnEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetGardener, XerunetGardenerEffect);
 
-        AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, HollowVigilBailiffSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, HollowVigilBailiffSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.XerunetColossus, XerunetColossusSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.QuarryGun, QuarryGunSpSummon);
-        AddExecutor(ExecutorType.SpSummon, Level10SynchroSummon);
+        AddExecutor(ExecutorType.SpSummon, Level10SynchroSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.XerunetGatepostBear, XerunetGatepostBearSpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.XerunetSundial, XerunetSundialSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.XerunetSundial, XerunetSundialSpSummon);
 
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneHound, XerunetStoneHoundActivate);
-        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairActivate);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStatueWalk, XerunetStatueWalkActivate);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneHound, XerunetStoneHoundEffect);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStatueWalk, XerunetStatueWalkEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftEffect);
         AddExecutor(ExecutorType.Summon, Level4MonsterSummon);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetColossus, XerunetColossusActivate);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamWhelp, DeepseamWhelpActivate);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetColossus, XerunetColossusEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamWhelp, DeepseamWhelpEffect);
         AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatActivateForAttack);
 
