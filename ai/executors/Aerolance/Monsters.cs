@@ -23,13 +23,13 @@ public sealed partial class AerolanceExecutor
         var isDue = Util.IsChainTarget(Card) || (Card.Attacked && Duel.Phase == DuelPhase.BattleStart)
             || (Card == Bot.BattlingMonster && IsEnemyTurn) || Duel.Phase == DuelPhase.Main2;
         if (Card.IsDisabled() || !isDue) return false;
-        AerolancePilotSelectTarget();
+        ChooseMachine();
         return true;
     }
 
-    private void AerolancePilotSelectTarget()
+    private void ChooseMachine()
     {
-        if (!AerolanceKindlingSummoned && Bot.HasInGraveyard(ReusableSpells)) AI.SelectCard(AerolanceKindling);
+        if (!summonedKindling && Bot.HasInGraveyard(ReusableSpells)) AI.SelectCard(AerolanceKindling);
         else AI.SelectCard(AerolanceDrizzle, AerolanceKindling, AerolanceCrosswind);
     }
 
@@ -37,14 +37,14 @@ public sealed partial class AerolanceExecutor
     private bool AerolanceKindlingSpSummon()
     {
         if (!Bot.HasInGraveyard(ReusableSpells)) return false;
-        AerolanceKindlingSummoned = true;
+        summonedKindling = true;
         return true;
     }
 
     /// <summary>Recovers a spell with Kindling: one that destroys the problem card if it can be played, else any reusable one.</summary>
     private bool AerolanceKindlingEffect()
     {
-        if (!EmptyMainMonsterZone()) return ChooseIds(ReusableSpells);
+        if (!AreMainMonsterZonesEmpty()) return ChooseIds(ReusableSpells);
         if (Util.GetProblematicEnemyMonster() != null && Bot.HasInGraveyard(AerolanceBackdraught)) return ChooseIds(AerolanceBackdraught);
         return Util.GetProblematicEnemySpell() != null && Bot.HasInGraveyard(AerolanceChaff) ? ChooseIds(AerolanceChaff) : ChooseIds(ReusableSpells);
     }
@@ -63,7 +63,7 @@ public sealed partial class AerolanceExecutor
     {
         if (IsNegated || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
-        AI.SelectCard(GetDiscardHand());
+        AI.SelectCard(GetCardToDiscard());
         return true;
     }
 

@@ -20,13 +20,13 @@ public sealed partial class AerolanceExecutor
                 .Union(spells.Where(card => card.IsFacedown() || card.HasType(CardType.Continuous | CardType.Pendulum))).Take(2),
         ];
         if (targets.Count == 0) return false;
-        AI.SelectCard(GetDiscardHand());
+        AI.SelectCard(GetCardToDiscard());
         AI.SelectNextCard(targets);
         return true;
     }
 
     /// <summary>Activates the Hangar from the hand as soon as possible.</summary>
-    private bool AerolanceHangarHandEffect() => Card.Location == CardLocation.Hand;
+    private bool AerolanceHangarEffectFromHand() => Card.Location == CardLocation.Hand;
 
     /// <summary>Activates the Grapnel if the enemy has a problem monster that can be targeted.</summary>
     private bool AerolanceGrapnelEffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));
@@ -36,17 +36,17 @@ public sealed partial class AerolanceExecutor
     {
         if (DefaultCard78474168())
         {
-            AerolanceGrapnelTarget = Util.GetLastChainCard();
+            grapnelTarget = Util.GetLastChainCard();
             return true;
         }
-        if (!HaveThreeSpellsInGrave() || IsEnemyTurn || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
+        if (!HasThreeSpellsInGrave() || IsEnemyTurn || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
         if (Util.ChainContainsCard(AerolanceGrapnel)) return false;
         return Util.GetBestEnemyMonster(true, true) is { } best && !best.IsDisabled() && !best.HasType(CardType.Normal) && Grapple(best);
     }
 
     private bool Grapple(ClientCard? target)
     {
-        if (target != null) AerolanceGrapnelTarget = target;
+        if (target != null) grapnelTarget = target;
         return Choose(target);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class AerolanceExecutor
     private bool AerolanceChaffEffect() => Choose(Enemy.GetSpells().Find(card => card.IsFacedown()));
 
     /// <summary>Activates Scramble ahead of other cards if three spells in the graveyard let it draw too.</summary>
-    private bool AerolanceScrambleEffectFirst() => HaveThreeSpellsInGrave() && AerolanceScrambleEffect();
+    private bool AerolanceScrambleEffectFirst() => HasThreeSpellsInGrave() && AerolanceScrambleEffect();
 
     /// <summary>Activates Scramble; searches for the card that the board calls for, else for the first in a fixed order.</summary>
     private bool AerolanceScrambleEffect() => GetCardToSearch() is > 0 and var code
@@ -86,7 +86,7 @@ public sealed partial class AerolanceExecutor
         }
         if (Util.IsTurn1OrMain2() || Util.GetBestBotMonster(true) is not { } best) return false;
         var beaten = Enemy.GetMonsters().Count(card => card.GetDefensePower() < best.Attack && !card.IsMonsterInvincible());
-        return beaten >= (HaveThreeSpellsInGrave() ? 1 : 2) && Choose(best);
+        return beaten >= (HasThreeSpellsInGrave() ? 1 : 2) && Choose(best);
     }
 
     /// <summary>Activates the Airfield from the hand or graveyard; on the field only if there is a card to send away.</summary>
@@ -98,13 +98,13 @@ public sealed partial class AerolanceExecutor
         && Choose(SpareMonster() ?? Bot.GetSpells().Find(card => card.IsCode(AerolanceAirfield)) ?? SpellExcept(AerolanceHangar, AerolanceGrapnel));
 
     /// <summary>A monster to send away: the one taken by the Grapnel after its attack, or a pilot that will leave the field in response. Or null.</summary>
-    private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == AerolanceGrapnelTarget)
+    private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == grapnelTarget)
         ?? Bot.GetMonsters().Find(card => Bot.GetMonstersExtraZoneCount() == 0 && card.IsCode(AerolancePilot));
 
     private ClientCard? SpellExcept(params int[] kept) => Bot.GetSpells().Find(card => card.IsSpell() && !card.IsCode(kept));
 
     /// <summary>In the end phase, sets up to three spells again with the Hangar.</summary>
-    private bool AerolanceHangarEPEffect()
+    private bool AerolanceHangarEffectInEndPhase()
     {
         if (Duel.Phase != DuelPhase.End) return false;
         AI.SelectCard(ReusableSpells);
@@ -114,5 +114,5 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Sets a card if the bot holds at least five cards and has at least two free zones.</summary>
-    private bool HandFull() => Bot.GetSpellCountWithoutField() < 4 && Bot.GetHandCount() > 4;
+    private bool IsHandFull() => Bot.GetSpellCountWithoutField() < 4 && Bot.GetHandCount() > 4;
 }

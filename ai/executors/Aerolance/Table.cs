@@ -45,10 +45,10 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     private static readonly int[] ReusableSpells = [AerolanceScramble, AerolanceDecoy, AerolanceGrapnel];
 
-    private bool AerolanceKindlingSummoned;
+    private bool summonedKindling;
 
     /// <summary>The monster that the Grapnel took this turn. It is sent away before it would return to the opponent.</summary>
-    private ClientCard? AerolanceGrapnelTarget;
+    private ClientCard? grapnelTarget;
 
     public AerolanceExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -63,7 +63,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, BorrowedLantern);
         AddExecutor(ExecutorType.Activate, FiledUnderPeat, FiledUnderPeatEffect);
         AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, TwoGustsAndAHatEffect);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarHandEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEffectFromHand);
         AddExecutor(ExecutorType.Activate, AerolanceGrapnel, AerolanceGrapnelEffectFirst);
         AddExecutor(ExecutorType.Activate, AerolanceBackdraught, AerolanceBackdraughtEffect);
         AddExecutor(ExecutorType.Activate, AerolanceChaff, AerolanceChaffEffect);
@@ -100,10 +100,10 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, IronFordVerdict);
         AddExecutor(ExecutorType.SpellSet, AerolanceGrapnel);
         AddExecutor(ExecutorType.SpellSet, AerolanceTailwind);
-        AddExecutor(ExecutorType.SpellSet, TwoGustsAndAHat, HandFull);
-        AddExecutor(ExecutorType.SpellSet, AerolanceDecoy, HandFull);
+        AddExecutor(ExecutorType.SpellSet, TwoGustsAndAHat, IsHandFull);
+        AddExecutor(ExecutorType.SpellSet, AerolanceDecoy, IsHandFull);
         AddExecutor(ExecutorType.Activate, BadPenny);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEPEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEffectInEndPhase);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
@@ -117,8 +117,8 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        AerolanceKindlingSummoned = false;
-        AerolanceGrapnelTarget = null;
+        summonedKindling = false;
+        grapnelTarget = null;
         base.OnNewTurn();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
     }
 
     /// <summary>The code of the card in the hand that is easiest to spare, or 0.</summary>
-    private int GetDiscardHand()
+    private int GetCardToDiscard()
     {
         int[] spare = [BadPenny, AerolancePilot, RocketInAMilkChurn, KnockingAtEveryDoor, FiledUnderPeat];
         return Array.Find(spare, code => Bot.HasInHand(code) && !(code == AerolancePilot && Bot.HasInGraveyard(code)));
@@ -144,15 +144,15 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         [
             (AerolanceDecoy, 3, !Bot.HasInHand(AerolanceDecoy)),
             (AerolanceGrapnel, 3, facesMonster),
-            (AerolanceBackdraught, 1, EmptyMainMonsterZone() && facesMonster),
-            (AerolanceChaff, 1, EmptyMainMonsterZone() && Util.GetProblematicEnemySpell() != null),
+            (AerolanceBackdraught, 1, AreMainMonsterZonesEmpty() && facesMonster),
+            (AerolanceChaff, 1, AreMainMonsterZonesEmpty() && Util.GetProblematicEnemySpell() != null),
             (AerolancePilot, 3, !Bot.HasInHandOrHasInMonstersZone(AerolancePilot)),
             (AerolanceGrapnel, 3, !Bot.HasInHandOrInSpellZone(AerolanceGrapnel)),
         ];
         return Array.Find(wishes, wish => wish.IsWanted && Bot.GetRemainingCount(wish.Code, wish.Copies) > 0).Code;
     }
 
-    private bool HaveThreeSpellsInGrave() => Bot.GetGraveyardSpells().Count >= 3;
+    private bool HasThreeSpellsInGrave() => Bot.GetGraveyardSpells().Count >= 3;
 
-    private bool EmptyMainMonsterZone() => MainZoneCount == 0;
+    private bool AreMainMonsterZonesEmpty() => MainZoneCount == 0;
 }

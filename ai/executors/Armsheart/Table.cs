@@ -70,16 +70,16 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, ArmsheartQuartermasterEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartMasterOfTheForge);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPitchfork, ArmsheartWeapon);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPotLid, ArmsheartWeapon);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartFlail, ArmsheartWeapon);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPitchfork, WeaponEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPotLid, WeaponEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartFlail, WeaponEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurryReprint);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
-        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, CarterWhoGivesALiftFirst);
-        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, CarterWhoGivesALiftFirst);
+        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, CallerSummonFirst);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, CallerSummonFirst);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartFarrier);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartGrindstoneBoy);
@@ -87,8 +87,8 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartRecruitingSergeant);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchLanternBearer);
-        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, CarterWhoGivesALiftEffect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, CarterWhoGivesALiftEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, CallerEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, CallerEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartLittleBrother, ArmsheartLittleBrotherEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartRecruitingSergeant, ArmsheartRecruitingSergeantEffect);
         AddExecutor(ExecutorType.Activate, CardId.MoorwatchLanternBearer, DefaultCard37742478Effect);
@@ -134,7 +134,7 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         || (ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 1) && !Card.IsDisabled());
 
     /// <summary>Always activates the weapon's effect.</summary>
-    private static bool ArmsheartWeapon() => true;
+    private static bool WeaponEffect() => true;
 
     /// <summary>Summons the Inn Sign in defense position if the hand has a partner for it.</summary>
     private bool FiveOClockInnSignSpSummon()
@@ -156,10 +156,10 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     private bool HasJustOneOfLevel(int level) => Bot.GetMonsters().Count(card => card.Level == level) == 1;
 
     /// <summary>Summons the monster if the hand has another level 4 monster for its effect.</summary>
-    private bool CarterWhoGivesALiftFirst() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
+    private bool CallerSummonFirst() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
     /// <summary>Activates the monster's effect; summons the best monster from the hand.</summary>
-    private bool CarterWhoGivesALiftEffect() =>
+    private bool CallerEffect() =>
         ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 
     /// <summary>Activates Little Brother, unless the monster that was just summoned brings a partner by itself.</summary>

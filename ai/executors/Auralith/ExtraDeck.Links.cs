@@ -10,7 +10,7 @@ public sealed partial class AuralithExecutor
     private bool TryAddMaterial(List<ClientCard> materials, ClientCard card)
     {
         if (IsExtraZoneCard(card)) materials.Insert(0, card);
-        else if (IsNoLinkCards(card)) return false;
+        else if (StaysOnField(card)) return false;
         else materials.Add(card);
         return true;
     }
@@ -18,7 +18,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Link summons the Steward with two pendulum monsters, unless the Usher can be summoned. Tuners and level 3 monsters are used last.</summary>
     private bool StewardSpSummon()
     {
-        if (UsherCheck()) return false;
+        if (CanSummonUsher()) return false;
         var materials = new List<ClientCard>();
         foreach (var card in FaceupMonsters.Where(IsPendulum).OrderBy(card => card.Level != 3 && !card.IsTuner()).ThenBy(card => card.Level).Reverse())
             TryAddMaterial(materials, card);
@@ -29,8 +29,8 @@ public sealed partial class AuralithExecutor
     private bool StewardEffect()
     {
         if (ActivateDescription == -1) return CountActivation();
-        StewardActivate = FaceupSpells.All(card => card.IsCode(SmallPrint));
-        return !StewardActivate && CountActivation();
+        stewardLacksCost = FaceupSpells.All(card => card.IsCode(SmallPrint));
+        return !stewardLacksCost && CountActivation();
     }
 
     /// <summary>Link summons Piano Tuner's Van with the weakest monsters. If the Kite Loft can follow, the extra monster zones are cleared first.</summary>
@@ -59,10 +59,10 @@ public sealed partial class AuralithExecutor
     /// <summary>Link summons the Kite Loft with Machines if there is room for its tokens and a tuner to use with them.</summary>
     private bool KiteLoftSpSummon()
     {
-        if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
-        if (XyzModeCheck(false) && CanReachKeeper()) return false;
+        if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || CanReviveLevel1Tuner() || HasFaceupOrInGraveyard(Bobbin))) return false;
+        if (CanPlayDovecoteCombo(false) && CanReachKeeper()) return false;
         var materials = new List<ClientCard>();
-        foreach (var card in FaceupMonsters.Where(card => card.HasRace(CardRace.Machine) && !IsNoLinkCards(card)).OrderBy(card => card.LinkCount).Reverse())
+        foreach (var card in FaceupMonsters.Where(card => card.HasRace(CardRace.Machine) && !StaysOnField(card)).OrderBy(card => card.LinkCount).Reverse())
         {
             materials.Add(card);
             if (materials.Sum(LinkPlans.RatingOf) < 3) continue;
@@ -91,23 +91,23 @@ public sealed partial class AuralithExecutor
     {
         if (ActivateDescription == -1)
         {
-            link_summoned = true;
+            summonedKiteLoft = true;
             return true;
         }
         var hasTarget = Enemy.GetFieldCount() > 0;
         if (!IsInDeck(KiteFlyersSpool) && !hasTarget) return false;
-        var tributes = Bot.GetMonsters().Count(card => !IsNoLinkCards(card));
-        opt_0 = tributes >= 1 && hasTarget;
-        opt_1 = tributes >= 2 && IsInDeck(KiteFlyersSpool);
-        opt_2 = tributes >= 3 && Bot.Graveyard.Any(card => card.IsTrap());
-        return opt_0 || opt_1 || opt_2;
+        var tributes = Bot.GetMonsters().Count(card => !StaysOnField(card));
+        canDestroy = tributes >= 1 && hasTarget;
+        canSummonTuner = tributes >= 2 && IsInDeck(KiteFlyersSpool);
+        canTakeTrap = tributes >= 3 && Bot.Graveyard.Any(card => card.IsTrap());
+        return canDestroy || canSummonTuner || canTakeTrap;
     }
 
     /// <summary>Link summons the Wyvern if the field is crowded. Adds a fourth material for the draw if the turn can go on afterwards.</summary>
     private bool FourRoadsWyvernSpSummon()
     {
-        if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || xyz_mode)) return false;
-        var wantsFour = Bot.Deck.Count >= 5 && (xyz_mode || HoldsTuner
+        if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || inDovecoteCombo)) return false;
+        var wantsFour = Bot.Deck.Count >= 5 && (inDovecoteCombo || HoldsTuner
             || (HasFaceup(BailiffsCat) && !activateBailiffsCat && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !activateMilkChurnRocket));
         var materials = new List<ClientCard>();
         foreach (var card in Bot.GetMonsters().OrderBy(card => card.IsTuner()).ThenBy(card => card.Level))

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>True if all cards for the Dovecote combo are still where it needs them.</summary>
-    private bool XyzModeCheck(bool flag1) => !link_summoned && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
+    private bool CanPlayDovecoteCombo(bool flag1) => !summonedKiteLoft && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
         && Bot.HasInExtra(DovecoteFantail) && Bot.HasInExtra(LandingBoard) && Bot.HasInExtra(DovecoteFlock)
         && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => IsInDeck(id) || Bot.HasInHand(id));
 
@@ -17,7 +17,7 @@ public sealed partial class AuralithExecutor
     private List<List<ClientCard>> SynchroSets(IEnumerable<ClientCard?> cards, int level, params int[] spared) =>
         Util.GetSynchroMaterials(cards, level, 1, 1, false, true, null, card => !card.IsCode(spared));
 
-    private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(QuellithFallsCheck), 7, RosinwoodHound, Crier);
+    private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(CanBeSpared), 7, RosinwoodHound, Crier);
 
     /// <summary>Pre-loads the first preferred set of materials, or else the first set. False if there is none.</summary>
     private bool SummonWith(List<List<ClientCard>> sets, Predicate<List<ClientCard>>? isPreferred = null)
@@ -29,8 +29,8 @@ public sealed partial class AuralithExecutor
 
     private bool DovecoteKeeperSpSummon()
     {
-        if (!XyzModeCheck(true) || !SummonWith(RankSevenSets(Bot.MonsterZone, 2))) return false;
-        xyz_mode = true;
+        if (!CanPlayDovecoteCombo(true) || !SummonWith(RankSevenSets(Bot.MonsterZone, 2))) return false;
+        inDovecoteCombo = true;
         return true;
     }
 
@@ -44,7 +44,7 @@ public sealed partial class AuralithExecutor
 
     private bool LandingBoardSpSummon()
     {
-        if (!xyz_mode) return false;
+        if (!inDovecoteCombo) return false;
         AI.SelectMaterials([DovecoteKeeper, DovecoteHomer]);
         return CountSummon();
     }
@@ -54,7 +54,7 @@ public sealed partial class AuralithExecutor
         ? CountActivation()
         : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(IsInDeck) >= 2 && CountActivation(DovecoteTumbler);
 
-    private bool DovecoteFantailSpSummon() => xyz_mode && CountSummon();
+    private bool DovecoteFantailSpSummon() => inDovecoteCombo && CountSummon();
 
     private bool DovecoteFantailEffect()
     {
@@ -72,35 +72,35 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>True if the Usher can be summoned and has a partner to become the Dovecote Keeper with. Stores the Usher's materials.</summary>
-    private bool UsherCheck()
+    private bool CanSummonUsher()
     {
-        if (!XyzModeCheck(false) || !Bot.HasInExtra(Usher) || RankSevenSets([.. Bot.GetMonsters(), .. PendulumZoneCards], 1).Count == 0) return false;
+        if (!CanPlayDovecoteCombo(false) || !Bot.HasInExtra(Usher) || RankSevenSets([.. Bot.GetMonsters(), .. PendulumZoneCards], 1).Count == 0) return false;
         if (LevelSevenSets() is not [var first, ..] sets) return false;
-        UsherMaterials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
+        usherMaterials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
         return true;
     }
 
-    private bool UsherSpSummon() => UsherCheck() && SummonWith([UsherMaterials]);
+    private bool UsherSpSummon() => CanSummonUsher() && SummonWith([usherMaterials]);
 
     private bool UsherEffect() => CountActivation(AuntInTheFrontRow);
 
     /// <summary>Synchro summons a level 8 monster, with a token among the materials if possible.</summary>
-    private bool TackleDragonSpSummon() =>
+    private bool Level8SpSummon() =>
         SummonWith(SynchroSets(Bot.MonsterZone, Card.Level, Dogcart, FirstFiddle, Crier), set => set.ContainsCardWithId(PaperKiteToken));
 
-    private bool TackleDragonSpSummon2() => xyz_mode && TackleDragonSpSummon();
+    private bool TackleDragonSpSummonInCombo() => inDovecoteCombo && Level8SpSummon();
 
     /// <summary>Synchro summons the Dogcart, if possible without Machine tuners, which are material for the Kite Loft.</summary>
     private bool DogcartSpSummon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
 
     private bool IceHarperSpSummon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
 
-    private bool IceHarperSpSummon2() => xyz_mode && IceHarperSpSummon();
+    private bool IceHarperSpSummonInCombo() => inDovecoteCombo && IceHarperSpSummon();
 
     private bool TackleDragonEffect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
 
     /// <summary>Negates an opponent's spell or trap that would not stay on the field, before other negations are tried.</summary>
-    private bool TackleDragonEffect2() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
+    private bool TackleDragonEffectToNegate() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
         && last.HasType(CardType.Spell | CardType.Trap) && !last.HasType(CardType.Continuous | CardType.Field) && CountActivation();
 
     private bool IceHarperEffect()

@@ -9,35 +9,35 @@ public sealed partial class AuralithExecutor
     /// <summary>Summons the Dragonet if the scale that it searches for allows a pendulum summon of the tuner or big link monster in the hand.</summary>
     private bool DragonetSummon()
     {
-        var pairsPitchStone = !activatePPitchStone && !activateDragonet1 && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
-        var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !activateDragonet2;
+        var pairsPitchStone = !placedPitchStone && !usedDragonetInGrave && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
+        var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !usedDragonetOnField;
         return (pairsPitchStone || holdsBigLink) && CountNormalSummon();
     }
 
     private bool OfficeBoySummon() => IsInDeck(SmallPrint) && CountNormalSummon();
 
     /// <summary>Summons a level 1 tuner if a synchro summon is possible with it, and a link summon as an alternative.</summary>
-    private bool BailiffsCatSummon() => CanSynchroSummon
+    private bool Level1TunerSummon() => CanSynchroSummon
         && (Bot.HasInExtra(CandleEnd) || (Bot.HasInExtra(PianoTunersVan) && FaceupMonsters.Count > 0)) && CountNormalSummon();
 
     /// <summary>Summons a monster of level 4 or lower that completes the materials of an extra deck monster.</summary>
-    private bool DefaultSummon()
+    private bool SmallMonsterSummon()
     {
         if (Card.Level > 4) return false;
-        var makesSteward = !link_summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Any(IsPendulum) && IsPendulum(Card);
-        var makesSynchro = IsCanSPSummonTunerLevel1() && ((Card.Level == 3 && Bot.HasInExtra(Crier)) || (Card.Level == 4 && Bot.HasInExtra(IceHarper)));
+        var makesSteward = !summonedKiteLoft && Bot.HasInExtra(Steward) && FaceupMonsters.Any(IsPendulum) && IsPendulum(Card);
+        var makesSynchro = CanReviveLevel1Tuner() && ((Card.Level == 3 && Bot.HasInExtra(Crier)) || (Card.Level == 4 && Bot.HasInExtra(IceHarper)));
         var makesVan = Bot.HasInExtra(PianoTunersVan) && Bot.HasInHandOrInGraveyard(BogDragon);
-        return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !activateDragonet2) || makesVan) && CountNormalSummon();
+        return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !usedDragonetOnField) || makesVan) && CountNormalSummon();
     }
 
     /// <summary>Summons any monster of level 4 or lower from the hand as material for Piano Tuner's Van.</summary>
-    private bool DefaultSummon_2() =>
+    private bool SmallMonsterSummonForVan() =>
         Card.Location == CardLocation.Hand && Card.Level <= 4 && Bot.HasInExtra(PianoTunersVan) && (Card.IsTuner() || ControlsTuner) && CountNormalSummon();
 
     private bool DragonetEffect()
     {
-        if (Card.Location == CardLocation.MonsterZone) activateDragonet2 = true;
-        else if (Card.Location == CardLocation.Grave) activateDragonet1 = true;
+        if (Card.Location == CardLocation.MonsterZone) usedDragonetOnField = true;
+        else if (Card.Location == CardLocation.Grave) usedDragonetInGrave = true;
         else return false;
         return CountActivation();
     }
@@ -60,18 +60,18 @@ public sealed partial class AuralithExecutor
         return (spare.Count > 0 || Bot.HasInExtra(PianoTunersVan)) && CountActivation(spare);
     }
 
-    private bool DovecoteHomerEffect() => xyz_mode && DovecoteHomerEffect2();
+    private bool DovecoteHomerEffectInCombo() => inDovecoteCombo && DovecoteHomerEffect();
 
     /// <summary>Summons the Homer from the graveyard, returning a card that can be spared: the Auralith Ring, another spell, or a weak monster.</summary>
-    private bool DovecoteHomerEffect2()
+    private bool DovecoteHomerEffect()
     {
-        if (!xyz_mode && MainZoneCount > 4) return false;
+        if (!inDovecoteCombo && MainZoneCount > 4) return false;
         var spells = FaceupSpells.Where(card => !card.IsCode(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard, CandleEnd))
             .OrderBy(card => !card.IsCode(AuralithRing));
-        var monsters = FaceupMonsters.OrderBy(card => xyz_mode && card.Level == 4).ThenBy(card => card.Attack);
-        var spare = spells.Concat(monsters).Where(card => !IsNoLinkCards(card) && !card.IsExtraCard()).ToList();
-        DovecoteHomerActivate = spare is [] or [{ Level: 4 }];
-        return !DovecoteHomerActivate && CountActivation(spare);
+        var monsters = FaceupMonsters.OrderBy(card => inDovecoteCombo && card.Level == 4).ThenBy(card => card.Attack);
+        var spare = spells.Concat(monsters).Where(card => !StaysOnField(card) && !card.IsExtraCard()).ToList();
+        homerLacksCost = spare is [] or [{ Level: 4 }];
+        return !homerLacksCost && CountActivation(spare);
     }
 
     private bool DovecoteTumblerEffect() => Bot.HasInMonstersZone(DovecoteFantail, hasXyzMaterial: true, faceUp: true) && CountActivation(DovecoteFantail);
@@ -80,7 +80,7 @@ public sealed partial class AuralithExecutor
     private bool BogDragonEffect()
     {
         if (Bot.HasInExtra(PianoTunersVan)) return CountActivation();
-        var partners = FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.IsTuner() && card.Level > 0);
-        return Bot.HasInExtra([Dogcart, Usher]) && partners.Any(QuellithFallsCheck) && CountActivation(partners);
+        var partners = FaceupMonsters.FindAll(card => !StaysOnField(card) && !card.IsTuner() && card.Level > 0);
+        return Bot.HasInExtra([Dogcart, Usher]) && partners.Any(CanBeSpared) && CountActivation(partners);
     }
 }

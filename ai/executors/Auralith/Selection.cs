@@ -12,10 +12,10 @@ public sealed partial class AuralithExecutor
     {
         if (AI.HaveSelectedCards()) return null;
         var ids = PreferredIds(cards, min, max, hint);
-        if (ids == null && (p_summoning || (hint == HintMsg.SpSummon && PendulumZoneCards.Contains(Card) && IsPendulum(Card))))
+        if (ids == null && (isPendulumSummoning || (hint == HintMsg.SpSummon && PendulumZoneCards.Contains(Card) && IsPendulum(Card))))
         {
-            p_summoning = false;
-            return p_count >= 3 && !Bot.HasInExtra(FourRoadsWyvern) && Bot.HasInExtra(KiteLoft) ? null : _OnSelectPendulumSummon(cards, min, max);
+            isPendulumSummoning = false;
+            return pendulumCount >= 3 && !Bot.HasInExtra(FourRoadsWyvern) && Bot.HasInExtra(KiteLoft) ? null : SelectForPendulumSummon(cards, min, max);
         }
         var chosen = ids != null ? Func.CardsIdToClientCards(ids, cards) : hint switch
         {
@@ -45,10 +45,10 @@ public sealed partial class AuralithExecutor
 
     private List<int> SendToGraveIds()
     {
-        var dragonet = When(Bot.GetMonsterCount() == 0 && !activateDragonet2, Dragonet);
+        var dragonet = When(Bot.GetMonsterCount() == 0 && !usedDragonetOnField, Dragonet);
         var wyrm = When(!summoned && Bot.HasInHand(Echo), WhistleHoleWyrm);
         int[] rest = [BogDragon, MilkChurnRocket, Dragonet, WhistleHoleWyrm];
-        return CheckShouldSpsummonExtraMonster() switch
+        return LinksWorthSummoning() switch
         {
             [Steward, PianoTunersVan] =>
             [
@@ -73,14 +73,14 @@ public sealed partial class AuralithExecutor
     /// <summary>The Auralith cards to search for: searchers not used yet, then what is missing for the pendulum summon or for the board after it.</summary>
     private List<int> AuralithSearchIds(IList<ClientCard> cards)
     {
-        var needsStewardMaterial = p_summoned && !summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Count(IsPendulum) == 1;
+        var needsStewardMaterial = pendulumSummoned && !summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Count(IsPendulum) == 1;
         return
         [
             .. When(!activateEvensong, Evensong),
             .. When(needsStewardMaterial, QuellithSpring, Descant, Echo, UnderQuellithIce, Precentor),
-            .. When(p_summoned, Discord),
+            .. When(pendulumSummoned, Discord),
             .. When(!activateAuralithRing, AuralithRing),
-            .. When(!activatePPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
+            .. When(!placedPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
             .. When(HasInHandOrAsScale(AuntInTheFrontRow) && !HoldsTuner && !Bot.HasInHand(QuellithSpring), QuellithSpring),
             .. MissingScaleIds(cards),
         ];
@@ -91,7 +91,7 @@ public sealed partial class AuralithExecutor
         var held = Bot.Hand.FindAll(card => IsPendulum(card) && !card.IsCode(PitchStone));
         var auraliths = held.FindAll(card => card.HasSetcode(AuralithSet));
         if (auraliths.Count == 0)
-            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !activatePPitchStone, QuellithSpring, Drone, Echo), .. HighScalesFirst];
+            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !placedPitchStone, QuellithSpring, Drone, Echo), .. HighScalesFirst];
         if (!Bot.HasInHand(PitchStone)) return [.. When(Bot.HasInGraveyard(WhistleHoleWyrm), Echo), QuellithFalls, QuellithSpring];
 
         // The last scale of the other kind stays in the deck for the Pitch-Stone.
@@ -120,7 +120,7 @@ public sealed partial class AuralithExecutor
     {
         if (cards.All(card => card.Controller == 0 && card.IsFaceup()))
         {
-            should_destory = true;
+            wantsDestruction = true;
             if (!cards.All(card => card.HasSetcode(QuellithSet)))
                 return [.. cards.Where(card => card.Location == CardLocation.SpellZone).OrderBy(card => card.IsCode(AuralithRing, SmallPrint))];
             var byIsMonster = cards.ToLookup(card => card.Location == CardLocation.MonsterZone);
@@ -137,7 +137,7 @@ public sealed partial class AuralithExecutor
     }
 
     private static List<ClientCard> CardsToRelease(IList<ClientCard> cards) => cards.Any(card => card.Location == CardLocation.MonsterZone)
-        ? [.. cards.Where(card => !IsNoLinkCards(card)).OrderBy(card => !card.IsCode(LandingBoard)).ThenBy(card => !card.IsCode(PaperKiteToken))]
+        ? [.. cards.Where(card => !StaysOnField(card)).OrderBy(card => !card.IsCode(LandingBoard)).ThenBy(card => !card.IsCode(PaperKiteToken))]
         : [];
 
     private int[] SpecialSummonIds(IList<ClientCard> cards)
@@ -154,12 +154,12 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Pendulum summons as many monsters as possible, and Moth at the Window only to fill up.</summary>
-    private IList<ClientCard>? _OnSelectPendulumSummon(IList<ClientCard> cards, int min, int max)
+    private IList<ClientCard>? SelectForPendulumSummon(IList<ClientCard> cards, int min, int max)
     {
         var precentorFirst = HasTunedAuralithScale && cards.Any(card => card.Location == CardLocation.Extra && card.IsCode(Precentor));
         List<ClientCard> chosen = [.. Func.CardsIdToClientCards(When(precentorFirst, Precentor), cards), .. cards.Where(card => !card.IsCode(MothAtTheWindow))];
         if (chosen.Count == 0) return null;
-        if (chosen[0].Location != CardLocation.Extra) p_count++;
+        if (chosen[0].Location != CardLocation.Extra) pendulumCount++;
         return Util.CheckSelectCount(chosen, cards, max, max);
     }
 
@@ -167,7 +167,7 @@ public sealed partial class AuralithExecutor
     {
         var summonTuner = options.IndexOf(AIUtil.GetStringId(KiteLoft, 3));
         if (summonTuner < 0) return base.OnSelectOption(options);
-        return opt_1 ? summonTuner : opt_0 ? 0 : options.Count - 1;
+        return canSummonTuner ? summonTuner : canDestroy ? 0 : options.Count - 1;
     }
 
     /// <summary>Puts link monsters into an extra monster zone, and only scales into the pendulum zones.</summary>

@@ -10,31 +10,31 @@ public sealed partial class AuralithExecutor
 
     private static bool IsAuralithScaleBelow(ClientCard card) => card.IsCode(Echo, QuellithSpring, Drone);
 
-    private static bool IsSpsummonPMonster(ClientCard card) =>
+    private static bool IsAuralithScale(ClientCard card) =>
         IsAuralithScaleAbove(card) || IsAuralithScaleBelow(card) || card.IsCode(AuntInTheFrontRow, PageTurner);
 
     private bool PendulumActivate() => Func.PendulumActivate(ActivateDescription, Card);
 
     /// <summary>True if an effect needs a face-up card to give up, and a scale would supply it.</summary>
-    private bool IsActivateDovecoteHomer() => (DovecoteHomerActivate || StewardActivate) && FaceupScales.Count == 0;
+    private bool NeedsScaleAsCost() => (homerLacksCost || stewardLacksCost) && FaceupScales.Count == 0;
 
-    private bool PendulumDefaultActivate() => IsActivateDovecoteHomer() || (checkPActivate() && Func.IsActivateScale(Bot, Card));
+    private bool IsScaleUseful() => NeedsScaleAsCost() || (LeadsToPendulumSummon() && Func.IsActivateScale(Bot, Card));
 
     /// <summary>True if this scale can still lead to a pendulum summon. The last zone is kept for a Pitch-Stone in the hand.</summary>
-    private bool checkPActivate()
+    private bool LeadsToPendulumSummon()
     {
-        if (p_summoned) return false;
+        if (pendulumSummoned) return false;
         if (HasScale(PitchStone)) return true;
         if (PendulumZoneCards.Count == 0) return Bot.HasInHand(PitchStone) || Bot.Hand.Any(IsPartner);
         return !Bot.HasInHand(PitchStone) && !(SummonsNothing(Bot.SpellZone[0]) && SummonsNothing(Bot.SpellZone[4]));
 
         bool SummonsNothing(ClientCard? other) => Func.GetPSpSummonMonster(Bot, other, Card) is { Count: 0 };
 
-        bool IsPartner(ClientCard other) => IsSpsummonPMonster(other) && (Card.LScale >= 5 ? other.LScale < 5 : other.LScale > 5)
+        bool IsPartner(ClientCard other) => IsAuralithScale(other) && (Card.LScale >= 5 ? other.LScale < 5 : other.LScale > 5)
             && Func.GetPSpSummonMonster(Bot, other, Card) is { Count: > 0 };
     }
 
-    private bool PlaceScale() => PendulumActivate() && PendulumDefaultActivate() && CountActivation();
+    private bool PlaceScale() => PendulumActivate() && IsScaleUseful() && CountActivation();
 
     private bool UseEffect() => !PendulumActivate() && CountActivation();
 
@@ -59,15 +59,15 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Places a single scale so that Under Quellith Ice has something to destroy.</summary>
-    private bool DefaultPEffect() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
+    private bool PlaceScaleForQuellithIce() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
         && Bot.HasInHandOrInSpellZone(UnderQuellithIce) && FaceupSpells.Count == 0 && CountActivation();
 
     /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>
     private bool PitchStoneEffect()
     {
-        if (PendulumActivate()) return !activatePPitchStone || IsActivateDovecoteHomer();
+        if (PendulumActivate()) return !placedPitchStone || NeedsScaleAsCost();
         if (Card.Location != CardLocation.SpellZone) return false;
-        activatePPitchStone = true;
+        placedPitchStone = true;
         return CountActivation();
     }
 
@@ -75,12 +75,12 @@ public sealed partial class AuralithExecutor
     private bool PageTurnerEffect()
     {
         if (PendulumActivate())
-            return (IsActivateDovecoteHomer() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
+            return (NeedsScaleAsCost() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
         if (Card.Location == CardLocation.MonsterZone) return CountActivation();
-        return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsSpsummonPMonster)) && PageTurnerEffect2();
+        return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsAuralithScale)) && PageTurnerEffectOnScale();
     }
 
-    private bool PageTurnerEffect2() => Card.Location == CardLocation.SpellZone && CountActivation();
+    private bool PageTurnerEffectOnScale() => Card.Location == CardLocation.SpellZone && CountActivation();
 
     /// <summary>Places First Fiddle as a scale, or negates an opponent's effect with it, returning the Page-Turner if possible.</summary>
     private bool FirstFiddleEffect()
@@ -110,10 +110,10 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>Starts the pendulum summon, which is offered on a scale.</summary>
-    private bool Psummon()
+    private bool PendulumSummon()
     {
         if (Card.Location != CardLocation.SpellZone) return false;
-        p_summoned = p_summoning = true;
+        pendulumSummoned = isPendulumSummoning = true;
         return true;
     }
 }

@@ -41,9 +41,9 @@ public sealed partial class AuralithExecutor
     private bool EvensongEffect()
     {
         if (ActivateDescription != SystemText.ReplaceDestruction) activateEvensong = true;
-        else if (should_destory)
+        else if (wantsDestruction)
         {
-            should_destory = false;
+            wantsDestruction = false;
             return false;
         }
         return CountActivation();
@@ -56,9 +56,9 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    private bool SpellSet() => SetIf(Card.IsTrap());
+    private bool TrapSet() => SetIf(Card.IsTrap());
 
-    private bool SpellSet_2() => SetIf(Card.HasType(CardType.QuickPlay));
+    private bool QuickPlaySpellSet() => SetIf(Card.HasType(CardType.QuickPlay));
 
     private bool SetIf(bool isWanted)
     {

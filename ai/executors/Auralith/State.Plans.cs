@@ -6,33 +6,33 @@ namespace Auton.Game.AI.Decks;
 // What is within reach this turn, and which cards can be spared.
 public sealed partial class AuralithExecutor
 {
-    private List<ClientCard> GetSynchroMaterials() => FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.HasType(CardType.Xyz | CardType.Link));
+    private List<ClientCard> GetSynchroMaterials() => FaceupMonsters.FindAll(card => !StaysOnField(card) && !card.HasType(CardType.Xyz | CardType.Link));
 
     private bool CanSynchroSummon => GetSynchroMaterials().Any(card => (card.Level + Card.Level) switch
     {
         8 => Bot.HasInExtra([TackleDragon, Lodger]),
-        7 => QuellithFallsCheck(card) && Bot.HasInExtra([Usher, Dogcart]),
+        7 => CanBeSpared(card) && Bot.HasInExtra([Usher, Dogcart]),
         5 => Bot.HasInExtra(IceHarper),
         4 => Bot.HasInExtra(Crier),
         _ => false,
     });
 
     /// <summary>True if the card can be spared. False for Quellith Falls if Under Quellith Ice needs it.</summary>
-    private bool QuellithFallsCheck(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
+    private bool CanBeSpared(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
         || !Bot.Hand.Concat(FaceupMonsters).Concat(FaceupScales).Any(other => other.HasSetcode(QuellithSet) && IsPendulum(other));
 
     /// <summary>True if a level 1 tuner can still be summoned from the graveyard.</summary>
-    private bool IsCanSPSummonTunerLevel1() => (HasFaceupOrInGraveyard(BailiffsCat) && !activateBailiffsCat && CanPayForCat)
+    private bool CanReviveLevel1Tuner() => (HasFaceupOrInGraveyard(BailiffsCat) && !activateBailiffsCat && CanPayForCat)
         || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activateMilkChurnRocket && MainZoneCount < 4);
 
     private bool HasFaceupOrInGraveyard(int id) => HasFaceup(id) || Bot.HasInGraveyard(id);
 
     /// <summary>The link monsters worth working toward, of the Steward and Piano Tuner's Van.</summary>
-    private List<int> CheckShouldSpsummonExtraMonster()
+    private List<int> LinksWorthSummoning()
     {
         var hasBothScales = PendulumZoneCards.Count == 2;
         var canFindScale = (Bot.HasInHand(AuralithRing) && !activateAuralithRing) || (Bot.HasInHand(Evensong) && !activateEvensong)
-            || (Bot.HasInHand(PitchStone) && !activatePPitchStone);
+            || (Bot.HasInHand(PitchStone) && !placedPitchStone);
         if (!hasBothScales && !canFindScale) return [];
 
         var hasPendulums = !hasBothScales || (Func.GetPSpSummonMonster(Bot, Bot.SpellZone[0], Bot.SpellZone[4]) is { } candidates
@@ -64,12 +64,12 @@ public sealed partial class AuralithExecutor
         .. When(activateEvensong, Evensong), .. When(activateAuralithRing, AuralithRing), .. SortedHandIds(),
     ];
 
-    private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(DisabledSort).Select(card => card.Id).Distinct();
+    private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(IsGivenUpLast).Select(card => card.Id).Distinct();
 
     /// <summary>Sort key for costs: true for the cards to give up last.</summary>
-    private bool DisabledSort(ClientCard card) =>
+    private bool IsGivenUpLast(ClientCard card) =>
         card.IsCode(MothAtTheWindow, PitchStone, RosinwoodHound, FirstFiddle) || card.IsTuner() || card.IsTrap()
-        || (card.IsCode(Echo) && !summoned && Bot.HasInExtra(Crier) && IsCanSPSummonTunerLevel1());
+        || (card.IsCode(Echo) && !summoned && Bot.HasInExtra(Crier) && CanReviveLevel1Tuner());
 
     private static int[] When(bool applies, params int[] ids) => applies ? ids : [];
 }

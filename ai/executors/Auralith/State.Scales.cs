@@ -8,7 +8,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Calculates what a pair of scales can summon, and converts between cards and codes.</summary>
     internal static class Func
     {
-        public static bool PendulumActivate(int desc, ClientCard card) => desc == P_ACTIVATE_DESC && card.Location == CardLocation.Hand;
+        public static bool PendulumActivate(int desc, ClientCard card) => desc == PlaceScaleDescription && card.Location == CardLocation.Hand;
 
         /// <summary>True if the card itself is being played, not an effect of it.</summary>
         public static bool SpellActivate(ClientCard card) =>

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the questions about its own board that many conditions share.
 public sealed partial class AuralithExecutor
 {
-    private const int P_ACTIVATE_DESC = SystemText.ActivatePendulum;
+    private const int PlaceScaleDescription = SystemText.ActivatePendulum;
     private const int AuralithSet = 0xC4, QuellithSet = 0x9E, LedgerwickSet = 0xAF, SmallPrintSet = 0xAE, RosinwoodSet = 0x12A;
 
     private enum CustomMessage { Happy, Angry, Surprise }
@@ -21,25 +21,25 @@ public sealed partial class AuralithExecutor
             AskTheWayToTheFair, Latecomer, WhatThePeatKeeps, Bobbin, Precentor, BarsRest, Drone]));
 
     // Cleared each turn.
-    private bool summoned, link_summoned, p_summoned, xyz_mode, enemy_activate;
-    private bool activateDragonet1, activateDragonet2, activatePPitchStone, activateAuralithRing, activateEvensong;
+    private bool summoned, summonedKiteLoft, pendulumSummoned, inDovecoteCombo, enemyUsedHandTrap;
+    private bool usedDragonetInGrave, usedDragonetOnField, placedPitchStone, activateAuralithRing, activateEvensong;
     private bool activateMilkChurnRocket, activateQuellithFalls, activateBailiffsCat;
-    private int p_count, activate_count, summon_count;
+    private int pendulumCount, activationCount, summonCount;
 
     /// <summary>True if the effect was declined because there was no card to give up. A scale may then be placed to supply one.</summary>
-    private bool DovecoteHomerActivate, StewardActivate;
+    private bool homerLacksCost, stewardLacksCost;
 
     /// <summary>True if the next card prompt belongs to the pendulum summon.</summary>
-    private bool p_summoning;
+    private bool isPendulumSummoning;
 
     /// <summary>True if the executor chose its own card to be destroyed, so that Evensong must not prevent it.</summary>
-    private bool should_destory;
+    private bool wantsDestruction;
 
     /// <summary>Which effects of the Kite Loft are worth their cost of one, two or three tributes.</summary>
-    private bool opt_0, opt_1, opt_2;
+    private bool canDestroy, canSummonTuner, canTakeTrap;
 
-    private List<ClientCard> UsherMaterials = [];
-    private bool duel_start = true;
+    private List<ClientCard> usherMaterials = [];
+    private bool isDuelStart = true;
 
     private List<ClientCard> FaceupSpells => Bot.GetSpells().FindAll(card => card.IsFaceup());
     private List<ClientCard> PendulumZoneCards => [.. new[] { Bot.SpellZone[0], Bot.SpellZone[4] }.OfType<ClientCard>()];
@@ -52,40 +52,40 @@ public sealed partial class AuralithExecutor
 
     public override void OnNewTurn()
     {
-        if (duel_start) AI.SendCustomChat((int)CustomMessage.Happy);
-        duel_start = false;
-        summoned = link_summoned = p_summoned = xyz_mode = enemy_activate = DovecoteHomerActivate = StewardActivate = false;
-        activateDragonet1 = activateDragonet2 = activatePPitchStone = activateAuralithRing = activateEvensong = false;
+        if (isDuelStart) AI.SendCustomChat((int)CustomMessage.Happy);
+        isDuelStart = false;
+        summoned = summonedKiteLoft = pendulumSummoned = inDovecoteCombo = enemyUsedHandTrap = homerLacksCost = stewardLacksCost = false;
+        usedDragonetInGrave = usedDragonetOnField = placedPitchStone = activateAuralithRing = activateEvensong = false;
         activateMilkChurnRocket = activateQuellithFalls = activateBailiffsCat = false;
-        p_count = activate_count = summon_count = 0;
+        pendulumCount = activationCount = summonCount = 0;
         base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard card)
     {
         if (card == null) return;
-        if (player == 1 && card.IsCode(EnemyHandTraps)) enemy_activate = true;
+        if (player == 1 && card.IsCode(EnemyHandTraps)) enemyUsedHandTrap = true;
         base.OnChaining(player, card);
     }
 
     /// <summary>Ends the first turn early, with a complaint in the chat, if it failed without the opponent's doing.</summary>
     private bool GoToEndPhase()
     {
-        if (Duel.Turn != 1 || IsEnemyTurn || FaceupMonsters.Any(IsNoLinkCards) || activate_count + summon_count > 4 || enemy_activate) return false;
+        if (Duel.Turn != 1 || IsEnemyTurn || FaceupMonsters.Any(StaysOnField) || activationCount + summonCount > 4 || enemyUsedHandTrap) return false;
         AI.SendCustomChat((int)CustomMessage.Angry);
         return true;
     }
 
-    private bool ResetFlag()
+    private bool ForgetDestruction()
     {
-        should_destory = false;
+        wantsDestruction = false;
         return true;
     }
 
     private bool CountActivation()
     {
-        activate_count++;
-        return ResetFlag();
+        activationCount++;
+        return ForgetDestruction();
     }
 
     /// <summary>Pre-loads the codes of the cards to select and counts the activation.</summary>
@@ -103,7 +103,7 @@ public sealed partial class AuralithExecutor
 
     private bool CountSummon()
     {
-        summon_count++;
+        summonCount++;
         return true;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class AuralithExecutor
     private bool HasFaceup(int id) => Bot.HasInMonstersZone(id, faceUp: true);
 
     /// <summary>True for monsters that are meant to stay on the field.</summary>
-    private static bool IsNoLinkCards(ClientCard card) =>
+    private static bool StaysOnField(ClientCard card) =>
         (card.IsCode(RosinwoodHound, FirstFiddle) && !card.IsDisabled())
         || card.IsCode(TackleDragon, Lodger, Dogcart, DovecoteFlock, Crier) || card.LinkCount > 2;
 

@@ -24,16 +24,16 @@ public sealed partial class BeastclockExecutor
     /// <summary>Summons the Cockerel once a turn on top of the Stoat or the Stag.</summary>
     private bool BeastclockCockerelOfDawnSpSummon()
     {
-        if (BeastclockCockerelOfDawnSpSummoned) return false;
-        return BeastclockCockerelOfDawnSpSummoned = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
+        if (summonedCockerel) return false;
+        return summonedCockerel = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
     }
 
     /// <summary>Summons the Ox once a turn on top of the Cockerel or the Stoat; on another beast only if the graveyard has a better one to attach.</summary>
     private bool BeastclockOxOfNoonSpSummon()
     {
-        if (BeastclockOxOfNoonSpSummoned) return false;
+        if (summonedOx) return false;
         var hasStoat = Bot.HasInGraveyard(CardId.BeastclockStoat);
-        return BeastclockOxOfNoonSpSummoned = StackOn([CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat])
+        return summonedOx = StackOn([CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat])
             || ((hasStoat || Bot.HasInGraveyard(CardId.BeastclockHare)) && StackOn([CardId.BeastclockPony], inDefense: false))
             || (hasStoat && StackOn([CardId.BeastclockHare], inDefense: false));
     }
@@ -41,8 +41,8 @@ public sealed partial class BeastclockExecutor
     /// <summary>Summons the Stag once a turn on top of the first of the Ox, the Cockerel, the Stoat and the Pony that is there.</summary>
     private bool BeastclockStagOfDuskSpSummon()
     {
-        if (BeastclockStagOfDuskSpSummoned) return false;
-        return BeastclockStagOfDuskSpSummoned = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat,
+        if (summonedStag) return false;
+        return summonedStag = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat,
             CardId.BeastclockPony]);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Summons the Stag in defense position with two monsters, not on top of another Xyz monster.</summary>
-    private bool BeastclockStagOfDuskXYZSpSummon()
+    private bool BeastclockStagOfDuskSpSummonWithTwo()
     {
         AI.SelectYesNo(false);
         AI.SelectPosition(CardPosition.FaceUpDefence);
@@ -117,7 +117,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Activates the effect that an Xyz monster has from the Stoat among its materials. It summons the next Stoat in defense position.</summary>
-    private bool BeastclockStoatMaterialEffect()
+    private bool EffectFromStoatMaterial()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.BeastclockStoat, 1)) return false;
         return SummonIn(CardPosition.FaceUpDefence);

@@ -15,7 +15,7 @@ public sealed partial class BeastclockExecutor
         Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
     /// <summary>Activates the effect of the Stoat or the Pony; chooses the trap One More Turn of the Key first.</summary>
-    private bool BeastclockStoatEffect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
+    private bool StoatOrPonyEffect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
 
     /// <summary>Activates the Hare outside the main phases to attach it to the Wolf.</summary>
     private bool BeastclockHareEffect()
@@ -41,7 +41,7 @@ public sealed partial class BeastclockExecutor
         foreach (var (attribute, fusion) in Fusions)
         {
             if (Graveyards.FirstOrDefault(card => card.HasAttribute(attribute)) is not { } material) continue;
-            List<ClientCard> materials = GetWinderOfTheMarketClockInGrave() is { } winder ? [winder, material] : [material];
+            List<ClientCard> materials = GetWinderInGrave() is { } winder ? [winder, material] : [material];
             AI.SelectCard(fusion);
             AI.SelectMaterials(materials);
             return SummonIn(CardPosition.FaceUpAttack);
@@ -49,7 +49,7 @@ public sealed partial class BeastclockExecutor
         return false;
     }
 
-    private ClientCard? GetWinderOfTheMarketClockInGrave() => Graveyards.FirstOrDefault(card => card.IsCode(CardId.WinderOfTheMarketClock));
+    private ClientCard? GetWinderInGrave() => Graveyards.FirstOrDefault(card => card.IsCode(CardId.WinderOfTheMarketClock));
 
     /// <summary>Activates the Beacon; searches for the Stoat, or for the Hare if the Stoat can be had already.</summary>
     private bool BeaconForTheBeastFolkEffect()

@@ -7,9 +7,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class BeastclockExecutor : DefaultExecutor
 {
     // Which monsters have gone on top of another this turn.
-    private bool BeastclockCockerelOfDawnSpSummoned;
-    private bool BeastclockOxOfNoonSpSummoned;
-    private bool BeastclockStagOfDuskSpSummoned;
+    private bool summonedCockerel;
+    private bool summonedOx;
+    private bool summonedStag;
 
     public BeastclockExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -33,7 +33,7 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
         AddExecutor(ExecutorType.Activate, CardId.ClockJackInGilt, DefaultTrap);
 
-        AddExecutor(ExecutorType.Activate, BeastclockStoatMaterialEffect);
+        AddExecutor(ExecutorType.Activate, EffectFromStoatMaterial);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightEffect);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskEffect);
         AddExecutor(ExecutorType.Activate, CardId.BeastclockOxOfNoon, BeastclockOxOfNoonEffect);
@@ -44,13 +44,13 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.BeastclockWolfOfMidnight, BeastclockWolfOfMidnightSpSummon);
 
         AddExecutor(ExecutorType.Summon, CardId.BeastclockStoat);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockStoat, BeastclockStoatEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockStoat, StoatOrPonyEffect);
         AddExecutor(ExecutorType.Summon, CardId.BeastclockPony);
-        AddExecutor(ExecutorType.Activate, CardId.BeastclockPony, BeastclockStoatEffect);
+        AddExecutor(ExecutorType.Activate, CardId.BeastclockPony, StoatOrPonyEffect);
         AddExecutor(ExecutorType.Summon, CardId.WinderOfTheMarketClock);
         AddExecutor(ExecutorType.Activate, CardId.WinderOfTheMarketClock, WinderOfTheMarketClockEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.JackdawInTheClockwork, JackdawInTheClockworkSpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskXYZSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BeastclockStagOfDusk, BeastclockStagOfDuskSpSummonWithTwo);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
         AddExecutor(ExecutorType.Summon, CardId.BeastclockHare);
@@ -66,7 +66,7 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        BeastclockCockerelOfDawnSpSummoned = BeastclockOxOfNoonSpSummoned = BeastclockStagOfDuskSpSummoned = false;
+        summonedCockerel = summonedOx = summonedStag = false;
         base.OnNewTurn();
     }
 

@@ -30,10 +30,10 @@ public sealed class BogleapExecutor : DefaultExecutor
     }
 
     /// <summary>The turn in which the Bogleap with a Suitcase was summoned; -1 once its effect has been offered.</summary>
-    private int mBogleapWithASuitcaseSummoned;
+    private int suitcaseSummonTurn;
 
     /// <summary>The turn in which the Bogleap under the Bucket was flipped; -1 once its effect has been used.</summary>
-    private int mBogleapUnderTheBucketSummoned;
+    private int bucketFlipTurn;
 
     public BogleapExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -53,16 +53,16 @@ public sealed class BogleapExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, BogleapWhoWasAPrinceOnceEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapFiddler);
 
-        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapBassSection, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapFiddler, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapThirdTimeLucky, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapTadpoleOverConfident, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapWhoWasAPrinceOnce, SummonBogleap);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapUnderTheBucket, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapBassSection, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapFiddler, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapThirdTimeLucky, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapTadpoleOverConfident, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapWhoWasAPrinceOnce, BogleapSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapUnderTheBucket, BogleapSummon);
 
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapUnderTheBucket);
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapMotherOfForty);
@@ -110,15 +110,15 @@ public sealed class BogleapExecutor : DefaultExecutor
     {
         if (Util.IsAllEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
         AI.SelectCard(CardId.BogleapThirdTimeLucky);
-        mBogleapWithASuitcaseSummoned = Duel.Turn;
+        suitcaseSummonTurn = Duel.Turn;
         return true;
     }
 
     /// <summary>Activates the Suitcase effect once for each summon, if the deck has a Bogleap, Third Time Lucky to send to the graveyard.</summary>
     private bool BogleapWithASuitcaseEffect()
     {
-        if (mBogleapWithASuitcaseSummoned != Duel.Turn) return false;
-        mBogleapWithASuitcaseSummoned = -1;
+        if (suitcaseSummonTurn != Duel.Turn) return false;
+        suitcaseSummonTurn = -1;
         if (Bot.GetRemainingCount(CardId.BogleapThirdTimeLucky, 2) == 0) return false;
         return ChooseIds(CardId.BogleapThirdTimeLucky);
     }
@@ -133,8 +133,8 @@ public sealed class BogleapExecutor : DefaultExecutor
     /// <summary>Activates the Bogleap under the Bucket in defense position, when just flipped, or after the battle. It targets the strongest enemies.</summary>
     private bool BogleapUnderTheBucketEffect()
     {
-        if (!Card.IsDefense() && mBogleapUnderTheBucketSummoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
-        mBogleapUnderTheBucketSummoned = -1;
+        if (!Card.IsDefense() && bucketFlipTurn != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
+        bucketFlipTurn = -1;
         AI.SelectCard(Enemy.GetMonsters().OrderByDescending(card => card.Attack).ToList());
         return true;
     }
@@ -151,10 +151,10 @@ public sealed class BogleapExecutor : DefaultExecutor
     private static bool BogleapWhoWasAPrinceOnceEffect() => true;
 
     /// <summary>Summons a frog if no enemy monster would beat it.</summary>
-    private bool SummonBogleap()
+    private bool BogleapSummon()
     {
         if (Util.IsOneEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
-        if (Card.IsCode(CardId.BogleapWithASuitcase)) mBogleapWithASuitcaseSummoned = Duel.Turn;
+        if (Card.IsCode(CardId.BogleapWithASuitcase)) suitcaseSummonTurn = Duel.Turn;
         return true;
     }
 
@@ -169,7 +169,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         if (!Card.IsCode(CardId.BogleapUnderTheBucket) || !Card.IsFacedown()) return changes;
 
         if (!changes && Enemy.GetMonsterCount() == 0) return false;
-        mBogleapUnderTheBucketSummoned = Duel.Turn;
+        bucketFlipTurn = Duel.Turn;
         return true;
     }
 

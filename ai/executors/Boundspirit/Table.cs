@@ -86,7 +86,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingFirst);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffectFirst);
         AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheLastWord, DefaultCard41420027);
         AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, BadLightForReadingEffect);
@@ -98,8 +98,8 @@ public sealed class BoundspiritExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, Dreadsteedsp);
-        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, Dreadsteedsp);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, BadDreamSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, BadDreamSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoStampsOnTheClay, GirlWhoStampsOnTheClaySpSummon);
         AddExecutor(ExecutorType.Activate, CardId.GirlWhoStampsOnTheClay, GirlWhoStampsOnTheClayEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.GirlWhoSingsDownTheWell, GirlWhoSingsDownTheWellSpSummon);
@@ -119,13 +119,13 @@ public sealed class BoundspiritExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
         AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonLater);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheDoorstep, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheRainButt, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheWeathercock, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheHob, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheNightLight, BoundspiritSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectFromHand);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
@@ -153,7 +153,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool WindThatKeepsTheDeadEffect() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
     /// <summary>Activates By Order, No Spelling when the last chain link is a spell that would hit it.</summary>
-    private bool ByOrderNoSpellingFirst() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
+    private bool ByOrderNoSpellingEffectFirst() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
 
     /// <summary>Activates By Order, No Spelling in response to any enemy spell except Well of Forgetting.</summary>
     private bool ByOrderNoSpellingEffect() => TrapDeckRules.AnswersEnemySpell(Util, CardId.WellOfForgetting);
@@ -187,7 +187,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool ImpOfLostPropertySummon() =>
         Duel.Turn != 1 && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.BadLightForReading)) && links.UseOuterZone() && Bot.Banished.Count > 5;
 
-    private bool WormOfTheEightSluicesSpSummon() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool WormOfTheEightSluicesEffectFromHand() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
     private bool WormOfTheEightSluicesEffect() =>
         TrapDeckRules.WormDestroys(
@@ -203,7 +203,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool CinderlingOnTheCandleEndEffect() => links.CandleEndMayAct(Card);
 
     /// <summary>Link summons a Bad Dream with a level 1 monster if the bot has no other one.</summary>
-    private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);
+    private bool BadDreamSpSummon() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);
 
     /// <summary>Link summons the girl with this code if the bot has two spare monsters of this attribute.</summary>
     private bool LinkPair(int code, CardAttribute attribute) => links.UsePairFor(code, card => card.HasAttribute(attribute) && !card.IsCode(NeverPaired));
@@ -231,7 +231,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     /// <summary>Link summons Crook-Neck with three small link monsters if one of them has rating 2.</summary>
     private bool CrookNeckDragonThatHerdsSpSummon() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
-    private bool CrookNeckDragonThatHerdsSpSummonSecond() => CrookNeckDragonThatHerdsSpSummon();
+    private bool CrookNeckDragonThatHerdsSpSummonLater() => CrookNeckDragonThatHerdsSpSummon();
 
     private bool CrookNeckDragonThatHerdsEffect() => links.CrookNeckActs(Card, ActivateDescription);
 

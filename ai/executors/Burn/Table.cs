@@ -42,13 +42,13 @@ public sealed class BurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, TwoSidesOfAWarmCoinEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, CrowdedHearthEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, CinderlingColossusInACageSpSummon);
-        AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingDoorstop, SetInvincibleMonster);
-        AddExecutor(ExecutorType.MonsterSet, CardId.PatientCinderling, SetInvincibleMonster);
+        AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingDoorstop, InvincibleMonsterSet);
+        AddExecutor(ExecutorType.MonsterSet, CardId.PatientCinderling, InvincibleMonsterSet);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingInAWarmingPan);
         AddExecutor(ExecutorType.SummonOrSet, CardId.BellowsCinderling);
         AddExecutor(ExecutorType.Summon, CardId.CinderlingHerald);
         AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingUnderTheFloor);
-        AddExecutor(ExecutorType.Repos, ReposEverything);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, EveryonePaysForTheFireEffect);
         AddExecutor(ExecutorType.Activate, CardId.SmokeChildren);
@@ -72,14 +72,14 @@ public sealed class BurnExecutor : DefaultExecutor
 
     private bool CrowdedHearthEffect() => Enemy.GetMonsterCount() > 2;
 
-    private bool SetInvincibleMonster() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.CinderlingDoorstop, CardId.PatientCinderling));
+    private bool InvincibleMonsterSet() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.CinderlingDoorstop, CardId.PatientCinderling));
 
     private bool CinderlingColossusInACageSpSummon() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
 
     private bool EveryonePaysForTheFireEffect() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
 
     /// <summary>Turns Cinderling Herald to attack, where its effect works, and nearly all others to defense.</summary>
-    private bool ReposEverything() => Card.Id switch
+    private bool MonsterRepos() => Card.Id switch
     {
         CardId.CinderlingHerald => Card.IsDefense(),
         CardId.BellowsCinderling => DefaultMonsterRepos(),

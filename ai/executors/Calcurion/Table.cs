@@ -33,14 +33,14 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     public CalcurionExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, whenTheSkySplits);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, TheSkySplitsEffect);
         AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionAssembly);
         AddExecutor(ExecutorType.SpellSet, CardId.CalcurionCounterproof);
-        AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, whenTollOfTheNorthWind);
-        AddExecutor(ExecutorType.Activate, CardId.StormWithTwoMouths, StormWithTwoMouthsTarget);
-        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsTarget);
-        AddExecutor(ExecutorType.Activate, CardId.CarryTheOne, CarryTheOneTarget);
+        AddExecutor(ExecutorType.Activate, CardId.TollOfTheNorthWind, TollOfTheNorthWindEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StormWithTwoMouths, StormWithTwoMouthsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CarryTheOne, CarryTheOneEffect);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting);
         AddExecutor(ExecutorType.Summon, CardId.CalcurionAbacus);
         AddExecutor(ExecutorType.Summon, CardId.CalcurionClerk);
@@ -51,16 +51,16 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.CalcurionDivisor);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionNapier);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, DefaultUniqueTrap);
-        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, whenCalcurionGrandTotal);
+        AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, CalcurionGrandTotalSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionGrandTotal, CalcurionGrandTotalEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, CalcurionProofSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionCipher, CalcurionCipherEffect);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionAbacus, CalcurionAbacusEffect);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionDivisor, CalcurionDivisorEffect);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionClerk, activeCalcurionClerk);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionRemainder, whomCalcurionRemainder);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionFactor, whomCalcurionFactor);
-        AddExecutor(ExecutorType.Activate, CardId.SolveForTheUnknown, howToSolveForTheUnknown);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionClerk, CalcurionClerkEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionRemainder, CalcurionRemainderEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionFactor, CalcurionFactorEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SolveForTheUnknown, SolveForTheUnknownEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, CalcurionInfiniteSlateSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionProof);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionInfiniteSlate);
@@ -76,24 +76,24 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return (available & Zones.z6) != 0 ? Zones.z6 : base.OnSelectPlace(cardId, player, location, available);
     }
 
-    private bool whenTheSkySplits() => Enemy.GetMonsterCount() > 3;
+    private bool TheSkySplitsEffect() => Enemy.GetMonsterCount() > 3;
 
-    private bool whenTollOfTheNorthWind()
+    private bool TollOfTheNorthWindEffect()
     {
         if (Enemy.GetSpellCount() <= 1) return false;
         AI.SelectCard(Util.GetBestEnemySpell());
         return true;
     }
 
-    private bool StormWithTwoMouthsTarget()
+    private bool StormWithTwoMouthsEffect()
     {
         AI.SelectPlace(Zones.MainMonsterZones);
         return true;
     }
 
-    private bool WhatThePeatKeepsTarget() => ChooseIds(CardId.CalcurionAbacus);
+    private bool WhatThePeatKeepsEffect() => ChooseIds(CardId.CalcurionAbacus);
 
-    private bool CarryTheOneTarget() =>
+    private bool CarryTheOneEffect() =>
         Bot.HasInGraveyard(CardId.CalcurionAbacus) ? ChooseIds(CardId.CalcurionAbacus)
         : Choose(AttackerToHelp(1000)) || Choose([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.Attack)]);
 
@@ -104,22 +104,22 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool activeCalcurionClerk()
+    private bool CalcurionClerkEffect()
     {
         if (Bot.HasInHand(CardId.CalcurionAbacus)) AI.SelectCard(CardId.CalcurionAbacus);
         return true;
     }
 
-    private bool whomCalcurionFactor() => Choose(AttackerToHelp(1000));
+    private bool CalcurionFactorEffect() => Choose(AttackerToHelp(1000));
 
-    private bool whomCalcurionRemainder()
+    private bool CalcurionRemainderEffect()
     {
         AI.SelectCard(Util.GetBestEnemyMonster(true, true));
         return true;
     }
 
     /// <summary>Trades the weakest monster for Napier if he is still in the deck, else for the first that the field lacks. False if it has them all.</summary>
-    private bool howToSolveForTheUnknown()
+    private bool SolveForTheUnknownEffect()
     {
         var missing = new[] { CardId.CalcurionAbacus, CardId.CalcurionCipher, CardId.CalcurionDivisor }.Where(code => !Bot.HasInMonstersZone(code)).ToList();
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CalcurionNapier)) missing.Insert(0, CardId.CalcurionNapier);
@@ -128,7 +128,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return missing.Count > 0;
     }
 
-    private bool whenCalcurionGrandTotal() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);
+    private bool CalcurionGrandTotalSpSummon() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);
 
     private bool CalcurionInfiniteSlateSpSummon() => !HasItsWorkers();
 

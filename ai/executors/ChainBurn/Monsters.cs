@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class ChainBurnExecutor
 {
     /// <summary>The traps that the Coal-Carrier sets, the most wanted first.</summary>
-    private static readonly int[] CinderlingCoalCarrierList1 =
+    private static readonly int[] TrapsToSet =
     [
         CardId.SplitTheBill, CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.BringYourOwnFireworks,
         CardId.EatingTheSeedCorn, CardId.StorageFee, CardId.TooManyAtTheTable, CardId.SmokeChildren, CardId.EverythingYouOwnIsWarm,
@@ -14,13 +14,13 @@ public sealed partial class ChainBurnExecutor
     ];
 
     /// <summary>The cards that the Coal-Carrier puts on top of the deck, the most wanted first.</summary>
-    private static readonly int[] CinderlingCoalCarrierList2 =
+    private static readonly int[] CardsForDeckTop =
     [
         CardId.AeonwardMortaHourOfFrost, CardId.AeonwardNonaHourOfOwls, CardId.WellOfForgetting, CardId.CinderlingBellWire,
-        CardId.CinderlingInTheSnuffbox, CardId.CinderlingWithAnEmptySack, CardId.CinderlingAwakeAfterAll, .. CinderlingCoalCarrierList1,
+        CardId.CinderlingInTheSnuffbox, CardId.CinderlingWithAnEmptySack, CardId.CinderlingAwakeAfterAll, .. TrapsToSet,
     ];
 
-    private static readonly int[] ThePedlarsTrayList =
+    private static readonly int[] CardsFromTray =
     [
         CardId.WellOfForgetting, CardId.AeonwardMortaHourOfFrost, CardId.AeonwardNonaHourOfOwls, CardId.CinderlingAwakeAfterAll,
         CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.SplitTheBill, CardId.BringYourOwnFireworks,
@@ -29,8 +29,8 @@ public sealed partial class ChainBurnExecutor
     /// <summary>Activates the Pedlar's Tray; takes a card that draws or defends.</summary>
     private bool ThePedlarsTrayEffect()
     {
-        no_sp = true;
-        return ChooseIds(ThePedlarsTrayList);
+        cannotSpecialSummon = true;
+        return ChooseIds(CardsFromTray);
     }
 
     /// <summary>Summons Morta, except on turn 1, which has no battle phase.</summary>
@@ -58,18 +58,18 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Summons the Coal-Carrier, unless special summons are forbidden this turn, so that a link summon can follow.</summary>
-    private bool CinderlingCoalCarrierSummon() => !no_sp;
+    private bool CinderlingCoalCarrierSummon() => !cannotSpecialSummon;
 
     /// <summary>Activates the Coal-Carrier; when triggered, he sets a trap and puts a card on top of the deck.</summary>
     private bool CinderlingCoalCarrierEffect()
     {
         if (ActivateDescription != -1) return true;
-        AI.SelectCard(CinderlingCoalCarrierList1);
-        AI.SelectNextCard(CinderlingCoalCarrierList2);
+        AI.SelectCard(TrapsToSet);
+        AI.SelectNextCard(CardsForDeckTop);
         return true;
     }
 
-    private bool CinderlingInTheSnuffboxFacedown() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
+    private bool IsSetSnuffbox() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
 
     /// <summary>Flips every face-down monster except the Snuffbox. Others follow the standard rule.</summary>
     private bool MonsterRepos() => (Card.IsFacedown() && !Card.IsCode(CardId.CinderlingInTheSnuffbox)) || DefaultMonsterRepos();
@@ -87,7 +87,7 @@ public sealed partial class ChainBurnExecutor
     {
         if (Bot.HasInMonstersZone(CardId.CinderlingWithAnEmptySack, faceUp: true)) return false;
         if (Bot.GetHandCount() != 1 || Bot.GetSpellCountWithoutField() > 3) return false;
-        no_sp = true;
+        cannotSpecialSummon = true;
         return true;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class ChainBurnExecutor
     /// <summary>Activates Eating the Seed Corn if a second copy is set, if life points are low, or if the hand is empty.</summary>
     private bool EatingTheSeedCornEffect()
     {
-        if (one_turn_kill_1) return UniqueFaceupSpell();
+        if (canWinInOneChain) return UniqueFaceupSpell();
         var hasSpare = CountSet(CardId.EatingTheSeedCorn) > 1;
         if (Util.ChainContainsCard(CardId.EverythingOutOfTheLarder)) return hasSpare && DefaultOnBecomeTarget();
         return hasSpare || Bot.LifePoints <= 3000 || (Bot.GetHandCount() == 0 && IsOwnTurn && Duel.Phase != DuelPhase.Standby);

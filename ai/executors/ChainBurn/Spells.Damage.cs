@@ -20,24 +20,24 @@ public sealed partial class ChainBurnExecutor
     {
         if (DefaultOnBecomeTarget()) return true;
         if (IsOwnTurn) return false;
-        if (one_turn_kill_1) return UniqueFaceupSpell();
-        if (one_turn_kill || isLethal) return true;
+        if (canWinInOneChain) return UniqueFaceupSpell();
+        if (canWinWithTraps || isLethal) return true;
         if (!IsSmokeReady || count + SmokeTokens < enough) return count >= enough;
-        SmokeChildrenUsed = true;
+        needsSmokeTokens = true;
         return true;
     }
 
     /// <summary>Activates Everyone Pays for the Fire against three enemy monsters, or with four monsters in all unless the Snuffbox is set.</summary>
     private bool EveryonePaysForTheFireEffect() =>
-        Enemy.GetMonsterCount() > 2 || (!CinderlingInTheSnuffboxFacedown() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
+        Enemy.GetMonsterCount() > 2 || (!IsSetSnuffbox() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
 
     /// <summary>Activates Smoke Children when a damage trap or the damage estimate needs its tokens.</summary>
-    private bool SmokeChildrenEffect() => SmokeChildrenUsed;
+    private bool SmokeChildrenEffect() => needsSmokeTokens;
 
     /// <summary>Activates Pass It Down the Line as fourth chain link, as third with a second copy, or when its damage ends the duel.</summary>
     private bool PassItDownTheLineEffect()
     {
-        if (one_turn_kill || one_turn_kill_1 || DefaultOnBecomeTarget()) return true;
+        if (canWinWithTraps || canWinInOneChain || DefaultOnBecomeTarget()) return true;
         var links = Duel.CurrentChain.Count;
         return links > 2 || (links == 2 && PassItDownTheLineCount > 1) || 400 * links + 400 >= Enemy.LifePoints;
     }

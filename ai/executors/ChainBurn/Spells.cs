@@ -13,48 +13,48 @@ public sealed partial class ChainBurnExecutor
     private bool SplitTheBillEffect()
     {
         var total = EnemyAttackTotal;
-        if (prevent_used || total / 2 >= Bot.LifePoints) return false;
+        if (usedDefense || total / 2 >= Bot.LifePoints) return false;
         Logger.DebugWriteLine($"The enemy attacks with {total} in all.");
         if (total / 2 < Enemy.LifePoints)
         {
             if (total < 3000) return false;
-            prevent_used = true;
+            usedDefense = true;
         }
         return DefaultUniqueTrap();
     }
 
     /// <summary>Activates Mirror of the Forge against an attacker that is large, or deadly to either side.</summary>
     private bool MirrorOfTheForgeEffect() =>
-        !prevent_used && Enemy.BattlingMonster is { Attack: var attack }
+        !usedDefense && Enemy.BattlingMonster is { Attack: var attack }
         && (attack >= Bot.LifePoints || attack >= Enemy.LifePoints || attack > WorthMirroring) && DefaultUniqueTrap();
 
     /// <summary>Activates the Counterproof in a battle phase, when it is targeted, or when the final chain needs another link.</summary>
     private bool CalcurionCounterproofEffect()
     {
-        if (one_turn_kill_1) return UniqueFaceupSpell();
+        if (canWinInOneChain) return UniqueFaceupSpell();
         var isTargeted = DefaultOnBecomeTarget();
-        if (!isTargeted && (prevent_used || Duel.Phase != DuelPhase.BattleStart)) return false;
-        prevent_used = true;
+        if (!isTargeted && (usedDefense || Duel.Phase != DuelPhase.BattleStart)) return false;
+        usedDefense = true;
         return isTargeted || DefaultUniqueTrap();
     }
 
     /// <summary>Activates Sit Closer to the Wall in the enemy's battle phase, when it is targeted, or when the final chain needs another link.</summary>
     private bool SitCloserToTheWallEffect()
     {
-        if (one_turn_kill_1) return UniqueFaceupSpell();
+        if (canWinInOneChain) return UniqueFaceupSpell();
         var isTargeted = DefaultOnBecomeTarget();
-        if (!isTargeted && (prevent_used || IsOwnTurn || Duel.Phase != DuelPhase.BattleStart)) return false;
-        prevent_used = true;
-        CinderlingOnTheCandleEndUsed = false;
+        if (!isTargeted && (usedDefense || IsOwnTurn || Duel.Phase != DuelPhase.BattleStart)) return false;
+        usedDefense = true;
+        needsCandleEnd = false;
         return isTargeted || DefaultUniqueTrap();
     }
 
     /// <summary>Summons Awake After All against an attack that no other card has answered.</summary>
     private bool CinderlingAwakeAfterAllEffect()
     {
-        if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || prevent_used || IsOwnTurn) return false;
+        if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || usedDefense || IsOwnTurn) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
-        prevent_used = true;
+        usedDefense = true;
         return true;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ChainBurnExecutor
     /// <summary>Uses Candle-End to defend, unless a set trap has the better answer.</summary>
     private bool CinderlingOnTheCandleEndEffect()
     {
-        if (!CinderlingOnTheCandleEndUsed) return false;
+        if (!needsCandleEnd) return false;
         if (Enemy.BattlingMonster?.Attack > WorthMirroring && Bot.HasInSpellZone(CardId.MirrorOfTheForge)) return false;
         if (Bot.HasInSpellZone(CardId.SplitTheBill))
         {

@@ -8,25 +8,25 @@ public sealed partial class ChainBurnExecutor
     private static readonly int[] Aeonwards = [CardId.AeonwardNonaHourOfOwls, CardId.AeonwardMortaHourOfFrost];
 
     /// <summary>True if a draw spell has forbidden special summons this turn.</summary>
-    private bool no_sp;
+    private bool cannotSpecialSummon;
 
     /// <summary>True if the damage traps alone can end the duel.</summary>
-    private bool one_turn_kill;
+    private bool canWinWithTraps;
 
     /// <summary>True if the damage traps can end the duel in one long chain that ends with "Pass It down the Line".</summary>
-    private bool one_turn_kill_1;
+    private bool canWinInOneChain;
 
     /// <summary>True if a defensive card has already been used this turn.</summary>
-    private bool prevent_used;
+    private bool usedDefense;
 
     /// <summary>True if the tokens of Smoke Children are needed now, to raise the number of enemy cards.</summary>
-    private bool SmokeChildrenUsed;
+    private bool needsSmokeTokens;
 
     /// <summary>True if the damage estimate includes the tokens of Smoke Children.</summary>
-    private bool SmokeChildrenUsedDo;
+    private bool countsSmokeTokens;
 
     /// <summary>True while Candle-End is needed for defense; false once Sit Closer to the Wall protects from all battles.</summary>
-    private bool CinderlingOnTheCandleEndUsed = true;
+    private bool needsCandleEnd = true;
 
     private bool Aeonward_check;
 
@@ -44,16 +44,16 @@ public sealed partial class ChainBurnExecutor
     public override void OnNewTurn()
     {
         if (Bot.HasInHand(Aeonwards)) Logger.DebugWriteLine("An Aeonward is in the hand.");
-        no_sp = prevent_used = Aeonward_check = false;
-        CinderlingOnTheCandleEndUsed = true;
+        cannotSpecialSummon = usedDefense = Aeonward_check = false;
+        needsCandleEnd = true;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
-        SmokeChildrenUsed = false;
-        if (Bot.HasInMonstersZone(Aeonwards)) prevent_used = Aeonward_check = true;
-        if (prevent_used && Aeonward_check) prevent_used = Array.TrueForAll(Aeonwards, code => Bot.HasInMonstersZone(code));
+        needsSmokeTokens = false;
+        if (Bot.HasInMonstersZone(Aeonwards)) usedDefense = Aeonward_check = true;
+        if (usedDefense && Aeonward_check) usedDefense = Array.TrueForAll(Aeonwards, code => Bot.HasInMonstersZone(code));
         EstimateDamage(withSmoke: false);
     }
 
@@ -73,12 +73,12 @@ public sealed partial class ChainBurnExecutor
 
     private void EstimateDamage(bool withSmoke)
     {
-        SmokeChildrenUsedDo = withSmoke;
+        countsSmokeTokens = withSmoke;
         StorageFeeCount = CountSet(CardId.StorageFee);
         EverythingYouOwnIsWarmCount = CountSet(CardId.EverythingYouOwnIsWarm);
         TooManyAtTheTableCount = CountSet(CardId.TooManyAtTheTable);
         PassItDownTheLineCount = CountSet(CardId.PassItDownTheLine);
-        one_turn_kill = IsLethal(TrapDamage(extraMonsters: 0));
+        canWinWithTraps = IsLethal(TrapDamage(extraMonsters: 0));
 
         StorageFeeCount = Math.Min(StorageFeeCount, 1);
         EverythingYouOwnIsWarmCount = Math.Min(EverythingYouOwnIsWarmCount, 1);
@@ -86,9 +86,9 @@ public sealed partial class ChainBurnExecutor
         EatingTheSeedCornCount = Math.Min(CountSet(CardId.EatingTheSeedCorn), 1);
         SitCloserToTheWallCount = Math.Min(CountSet(CardId.SitCloserToTheWall), 1);
         CalcurionCounterproofCount = Math.Min(CountSet(CardId.CalcurionCounterproof), 1);
-        one_turn_kill_1 = !one_turn_kill && PassItDownTheLineCount > 0 && IsLethal(FinisherDamage() + TrapDamage(SmokeChildrenUsedDo ? SmokeTokens : 0));
-        SmokeChildrenUsed |= one_turn_kill_1;
-        if (one_turn_kill || one_turn_kill_1) Logger.DebugWriteLine("The set traps are lethal.");
+        canWinInOneChain = !canWinWithTraps && PassItDownTheLineCount > 0 && IsLethal(FinisherDamage() + TrapDamage(countsSmokeTokens ? SmokeTokens : 0));
+        needsSmokeTokens |= canWinInOneChain;
+        if (canWinWithTraps || canWinInOneChain) Logger.DebugWriteLine("The set traps are lethal.");
     }
 
     private int CountSet(int code) => Bot.SpellZone.GetCardCount(code);

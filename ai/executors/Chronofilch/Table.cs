@@ -58,7 +58,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     public ChronofilchExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, Spells.TheSkySplits, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, WhatThePeatKeepsTarget);
+        AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, WhatThePeatKeepsEffect);
         AddExecutor(ExecutorType.Activate, Spells.FiveMinutesNobodyMissed, FiveMinutesNobodyMissedEffect);
         AddExecutor(ExecutorType.Activate, Spells.MeetBehindTheClockTower);
         AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
@@ -74,7 +74,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, Traps.BootsFullOfWater);
 
         AddExecutor(ExecutorType.Summon, Monsters.ChronofilchRingleader);
-        AddExecutor(ExecutorType.SpSummon, Monsters.EarlyRiserOfTheWatch, SummonToDef);
+        AddExecutor(ExecutorType.SpSummon, Monsters.EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSpSummon);
         AddExecutor(ExecutorType.Summon, Monsters.ChronofilchLookout);
         AddExecutor(ExecutorType.Summon, Monsters.ChronofilchCutpurse);
         AddExecutor(ExecutorType.Summon, Monsters.ClownWhoWillNotStayDown);
@@ -117,7 +117,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Always summons the monster, in defense position.</summary>
-    private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
+    private bool EarlyRiserOfTheWatchSpSummon() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The Ringleader fetches the Lookout and sends the Fence to the graveyard, unless negated. In the graveyard it is always activated.</summary>
     private bool ChronofilchRingleaderEffect()
@@ -129,7 +129,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Clown in defense position if the bot has more than 1000 life points.</summary>
-    private bool ClownWhoWillNotStayDownEffect() => Bot.LifePoints > 1000 && SummonToDef();
+    private bool ClownWhoWillNotStayDownEffect() => Bot.LifePoints > 1000 && EarlyRiserOfTheWatchSpSummon();
 
     /// <summary>Summons the Customs Man into an outer zone.</summary>
     private bool CustomsManOfTheStormSummon()
@@ -177,7 +177,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     private bool DragonThatGoesHalvesEffect() => RankFourRules.AimsHalvingDragon(AI, Util);
 
     /// <summary>Sends the Clown to the graveyard with What the Peat Keeps.</summary>
-    private bool WhatThePeatKeepsTarget() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
+    private bool WhatThePeatKeepsEffect() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
 
     /// <summary>Activates Five Minutes Nobody Missed from the hand or the graveyard, but not once it is set.</summary>
     private bool FiveMinutesNobodyMissedEffect()

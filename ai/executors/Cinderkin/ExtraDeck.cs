@@ -25,7 +25,7 @@ public sealed partial class CinderkinExecutor
     /// <summary>Activates the Hearthdog; recovers cards in a fixed order.</summary>
     private bool CinderkinHearthdogEffect()
     {
-        wasCinderkinHearthdogActivatedThisTurn = true;
+        usedHearthdog = true;
         return ChooseIds(CinderkinDoe, CinderkinHiss, CinderkinTantrum, CinderkinVixen, WrenBehindTheChimney, CinderkinHen,
             CinderkinHearthdog, CinderkinKitten, CinderkinChimneyLion, CinderkinHedgehog);
     }
@@ -34,8 +34,8 @@ public sealed partial class CinderkinExecutor
     private bool CinderkinColtEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Choose(Util.GetBestEnemyMonster(false, true));
-        wasCinderkinColtActivated = true;
-        if (!wasCinderkinDoeSummonedThisTurn)
+        usedColt = true;
+        if (!summonedDoe)
         {
             AI.SelectCard(CinderkinDoe, CinderkinHedgehog);
             AI.SelectNextCard(CinderkinDoe);
@@ -43,7 +43,7 @@ public sealed partial class CinderkinExecutor
         }
         AI.SelectCard(CinderkinDoe);
         if (!IsInPlay(CinderkinLurcher)) AI.SelectNextCard(CinderkinLurcher);
-        else if (!IsInPlay(CinderkinSwift) && CinderkinSwiftToGY(true)) AI.SelectNextCard(CinderkinSwift);
+        else if (!IsInPlay(CinderkinSwift) && CanBurySwift(true)) AI.SelectNextCard(CinderkinSwift);
         return true;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class CinderkinExecutor
     {
         var materials = Materials(2);
         var total = materials.Sum(LinkPlans.RatingOf);
-        if (!IsBeforeBattle || wasCinderkinColtActivated || total < 4) return false;
+        if (!IsBeforeBattle || usedColt || total < 4) return false;
         if (total > 4 && materials.Find(card => card.IsCode(CinderkinColt)) is { } colt) materials.Remove(colt);
         AI.SelectMaterials(materials);
         return true;
@@ -61,13 +61,13 @@ public sealed partial class CinderkinExecutor
     /// <summary>Link summons the Kitten to bring out the Doe, find the Inglenook or free a zone, and once a duel to start with a poor hand.</summary>
     private bool CinderkinKittenSpSummon()
     {
-        if (wasCinderkinHearthdogActivatedThisTurn || wasCinderkinColtActivated) return false;
+        if (usedHearthdog || usedColt) return false;
         var monsters = Bot.GetMonstersInMainZone().OrderByDescending(card => card.Level).ToList();
         var hasKitten = Bot.HasInMonstersZone(CinderkinKitten);
-        var wakesDoe = Bot.HasInHand(CinderkinDoe) && !wasCinderkinDoeSummonedThisTurn && !Bot.HasInGraveyard(CinderkinLurcher)
+        var wakesDoe = Bot.HasInHand(CinderkinDoe) && !summonedDoe && !Bot.HasInGraveyard(CinderkinLurcher)
             && monsters.Count(card => card.Level == 3) < 2;
         var needsInglenook = Bot.HasInMonstersZone(CinderkinHearthdog) && !Bot.HasInSpellZoneOrInGraveyard(CinderkinInglenook)
-            && !wasCinderkinHearthdogSummonedUsingItself;
+            && !relinkedHearthdog;
         var opensZone = !hasKitten && monsters.Count > 2 && !Bot.GetMonstersInExtraZone().Exists(card => card.Owner == 0);
         if (!wakesDoe && !needsInglenook && !opensZone) return KittenStartsPoorHand();
         if (hasKitten && monsters.Count == 2) return false;
@@ -83,15 +83,15 @@ public sealed partial class CinderkinExecutor
             AI.SelectMaterials(CinderkinDoe);
             return true;
         }
-        if (wasCinderkinKittenSummonedThisTurn) return false;
-        wasCinderkinKittenSummonedThisTurn = true;
+        if (summonedKitten) return false;
+        summonedKitten = true;
         return true;
     }
 
     /// <summary>Link summons the Colt if its effect has not been used this turn.</summary>
     private bool CinderkinColtSpSummon()
     {
-        if (wasCinderkinColtActivated) return false;
+        if (usedColt) return false;
         AI.SelectMaterials(CinderkinHedgehog);
         return true;
     }
@@ -109,31 +109,31 @@ public sealed partial class CinderkinExecutor
     private bool CinderkinHearthdogSpSummon()
     {
         if (Bot.HasInMonstersZone(CinderkinHearthdog)) return RelinkHearthdog();
-        wasCinderkinHearthdogSummonedUsingItself = false;
+        relinkedHearthdog = false;
         if (!Bot.HasInMonstersZone(CinderkinKitten)) return true;
         var keepsDoe = Bot.HasInMonstersZone(CinderkinColt) && Bot.HasInMonstersZone(CinderkinDoe);
         AI.SelectCard(keepsDoe ? [CinderkinKitten] : CinderkinHearthdogMaterials);
         AI.SelectNextCard(keepsDoe ? [CinderkinColt] : CinderkinHearthdogMaterials);
-        cinderkinHearthdogPosition = SelectSetPlace();
-        AI.SelectPlace(cinderkinHearthdogPosition);
+        hearthdogZone = SelectSetPlace();
+        AI.SelectPlace(hearthdogZone);
         return true;
     }
 
     private bool RelinkHearthdog()
     {
-        var winsCardBack = !wasFieldspellUsedThisTurn && Bot.HasInGraveyard(cinderkin_spellTrap);
-        if (wasCinderkinHearthdogSummonedUsingItself || !(winsCardBack || Bot.HasInHandOrInSpellZone(CinderkinTantrum))) return false;
+        var winsCardBack = !usedInglenook && Bot.HasInGraveyard(CinderkinSpellsAndTraps);
+        if (relinkedHearthdog || !(winsCardBack || Bot.HasInHandOrInSpellZone(CinderkinTantrum))) return false;
         AI.SelectOption(1);
         AI.SelectMaterials([CinderkinHearthdog, CinderkinKitten, CinderkinLurcher, CinderkinDoe]);
-        AI.SelectPlace(cinderkinHearthdogPosition);
-        wasCinderkinHearthdogSummonedUsingItself = true;
+        AI.SelectPlace(hearthdogZone);
+        relinkedHearthdog = true;
         return true;
     }
 
     /// <summary>Link summons the Chimney Lion before the battle against a floodgate and a monster that the bot cannot beat.</summary>
     private bool CinderkinChimneyLionSpSummon()
     {
-        if (!IsBeforeBattle || (wasCinderkinHearthdogSummonedUsingItself && Bot.GetMonsterCount() < 4)) return false;
+        if (!IsBeforeBattle || (relinkedHearthdog && Bot.GetMonsterCount() < 4)) return false;
         if ((Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0) < (Util.GetBestBotMonster(true)?.Attack ?? 0)) return false;
         var materials = Materials(1);
         if (!Enemy.GetSpells().Exists(card => card.IsFloodgate()) || materials.Count < 3) return false;

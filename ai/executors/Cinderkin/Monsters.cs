@@ -17,35 +17,35 @@ public sealed partial class CinderkinExecutor
     private bool CinderkinVixenEffect()
     {
         var agrees = Card.Location == CardLocation.MonsterZone
-            ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && ChooseIds(cinderkin_combopieces)
+            ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && ChooseIds(ComboPieces)
             : !IsNegated && PrepareVixenReturn();
-        CinderkinVixenActivatedThisTurn |= agrees;
+        usedVixen |= agrees;
         return agrees;
     }
 
     private bool PrepareVixenReturn()
     {
         var discardsHedgehog = Bot.HasInHand(CinderkinHedgehog) && !Bot.HasInGraveyard(CinderkinHedgehog);
-        if (!discardsHedgehog && !CinderkinSwiftToGY(false)) return false;
+        if (!discardsHedgehog && !CanBurySwift(false)) return false;
         AI.SelectCard(discardsHedgehog ? CinderkinHedgehog : CinderkinSwift);
         if (Util.GetBestEnemySpell(true) is not { } spell) return true;
         AI.SelectNextCard(spell);
-        cinderkinVixenPopEnemySpell = true;
+        vixenDestroysSpell = true;
         return true;
     }
 
     /// <summary>Activates the Swift's effect in the graveyard if a Cinderkin spell or trap lies there.</summary>
     private bool CinderkinSwiftEffect()
     {
-        if (cinderkinSwiftUsedReturnST || !cinderkinSwiftHitGY || !Bot.HasInGraveyard(cinderkin_spellTrap)) return false;
-        cinderkinSwiftUsedReturnST = true;
-        return ChooseIds(cinderkin_spellTrap);
+        if (usedSwift || !isSwiftInGrave || !Bot.HasInGraveyard(CinderkinSpellsAndTraps)) return false;
+        usedSwift = true;
+        return ChooseIds(CinderkinSpellsAndTraps);
     }
 
     /// <summary>Activates the Doe; sends the first card of its list that the bot does not have yet.</summary>
     private bool CinderkinDoeEffect()
     {
-        wasCinderkinDoeSummonedThisTurn = true;
+        summonedDoe = true;
         int[] wanted = [CinderkinHedgehog, CinderkinHiss, CinderkinTantrum, CinderkinLurcher, CinderkinVixen, CinderkinSwift];
         var missing = Array.Find(wanted, code => code is CinderkinHiss or CinderkinTantrum ? !Bot.HasInSpellZoneOrInGraveyard(code) : !IsInPlay(code));
         if (missing > 0) AI.SelectCard(missing);
@@ -56,7 +56,7 @@ public sealed partial class CinderkinExecutor
     private bool CinderkinHedgehogEffect()
     {
         if (Card.Location != CardLocation.Hand) return true;
-        if ((Bot.HasInGraveyard(CinderkinVixen) && !CinderkinVixenActivatedThisTurn) || !HasOtherComboCard) return false;
+        if ((Bot.HasInGraveyard(CinderkinVixen) && !usedVixen) || !HasOtherComboCard) return false;
         if (!Bot.HasInMonstersZoneOrInGraveyard(CinderkinHedgehog) && Util.GetBestBotMonster(true) is { } best) AI.SelectCard(best);
         return true;
     }
@@ -67,13 +67,13 @@ public sealed partial class CinderkinExecutor
         if (Card.Location != CardLocation.Grave) return false;
         var hasLargeLink = Bot.HasInGraveyard(CinderkinLurcherTargets);
         var hasSpareKitten = Bot.Graveyard.GetCardCount(CinderkinKitten) > 1;
-        var recoversDoe = !Bot.HasInGraveyard(cinderkin_spellTrap) && Bot.HasInMonstersZone(CinderkinHearthdog)
+        var recoversDoe = !Bot.HasInGraveyard(CinderkinSpellsAndTraps) && Bot.HasInMonstersZone(CinderkinHearthdog)
             && Bot.HasInGraveyard(CinderkinDoe) && !Bot.HasInHand(CinderkinDoe);
         if (!hasLargeLink && !hasSpareKitten && !recoversDoe) return false;
-        CinderkinLurcherActivatedThisTurn = true;
+        usedLurcher = true;
         return hasSpareKitten && !hasLargeLink ? ChooseIds(CinderkinKitten) : ChooseIds(CinderkinLurcherTargets);
     }
 
     /// <summary>Activates the Hen from the hand after the Lurcher has been summoned.</summary>
-    private bool CinderkinHenEffect() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && CinderkinLurcherActivatedThisTurn;
+    private bool CinderkinHenEffect() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && usedLurcher;
 }

@@ -6,18 +6,18 @@ namespace Auton.Game.AI.Decks;
 // Spells, traps and the monsters that answer from the hand.
 public sealed partial class CinderkinExecutor
 {
-    private bool Should_counter() =>
+    private bool IsWorthAnswering() =>
         Duel.CurrentChain is not [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone }, { Controller: 1 } last]
         || !last.IsCode(KnownCards.normal_counter);
 
-    private bool spell_trap_activate(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
+    private bool WouldResolve(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));
 
     /// <summary>Activates Moth at the Window on the opponent's turn, unless it is negated.</summary>
     private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Activates the monster from the hand in response to the opponent, unless it is negated.</summary>
-    private bool Hand_act_eff() => !IsNegated && Duel.LastChainPlayer == 1;
+    private bool WrenBehindTheChimneyEffect() => !IsNegated && Duel.LastChainPlayer == 1;
 
     /// <summary>Activates Struck from the Parish Book if the opponent's graveyard has a copy of a threatening monster.</summary>
     private bool StruckFromTheParishBookEffect() =>
@@ -38,18 +38,18 @@ public sealed partial class CinderkinExecutor
     /// <summary>Activates A Finger on the Lips if a monster uses its effect or is about to, or if its column is worth negating.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (!Should_counter() || !spell_trap_activate() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
+        if (!IsWorthAnswering() || !WouldResolve() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
         if (Card.Location == CardLocation.SpellZone) AFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
         if (Card.Location == CardLocation.Hand) AI.SelectPlace(SelectSTPlace(Card, true));
         return Choose(monster);
     }
 
     /// <summary>Activates the trap when the opponent summons or activates something, unless this trap is the only target.</summary>
-    private bool TheLastWordEffect() =>
-        !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && spell_trap_activate(true);
+    private bool CounterTrapEffect() =>
+        !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && WouldResolve(true);
 
     /// <summary>Activates the Quiet Bell by the standard rule, but not against a simple negation.</summary>
-    private bool TheQuietBellEffect() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+    private bool TheQuietBellEffect() => IsWorthAnswering() && DefaultCard40605147() && WouldResolve(true);
 
     /// <summary>Activates the Inglenook from the hand as soon as possible.</summary>
     private bool CinderkinInglenookEffect() => Card.Location == CardLocation.Hand;
@@ -75,7 +75,7 @@ public sealed partial class CinderkinExecutor
             AI.SelectCard(Util.GetProblematicEnemyCard(Util.GetBestBotMonster(true)?.Attack ?? 0, true));
             return true;
         }
-        AI.SelectCard(cinderkin_links);
+        AI.SelectCard(CinderkinLinks);
         AI.SelectOption(1);
         ClientCard?[] ranked = [Util.GetBestEnemyMonster(false, true), Util.GetBestEnemySpell(), .. Enemy.GetMonsters(), .. Enemy.GetSpells()];
         List<ClientCard> targets = [.. ranked.OfType<ClientCard>().Distinct().Take(2)];
@@ -84,7 +84,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Sends the Swift to the graveyard if that finds a spell or trap and the Hedgehog is available, else another combo card.</summary>
-    private bool WhatThePeatKeepsReprintEffect() => CinderkinSwiftToGY(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
+    private bool WhatThePeatKeepsReprintEffect() => CanBurySwift(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
         ? ChooseIds(CinderkinSwift)
         : ChooseIds(CinderkinHedgehog, CinderkinLurcher, CinderkinVixen);
 

@@ -6,41 +6,41 @@ namespace Auton.Game.AI.Decks;
 // Lists, state and hooks.
 public sealed partial class CinderkinExecutor
 {
-    private static readonly int[] Combo_cards =
+    private static readonly int[] ComboCards =
         [CinderkinHedgehog, CinderkinLurcher, CinderkinHen, CinderkinVixen, CinderkinSwift, CinderkinRoundTheGrate, CinderkinDoe, WhatThePeatKeepsReprint];
 
-    private static readonly int[] cinderkin_links = [CinderkinChimneyLion, CinderkinHearthdog, CinderkinKitten];
+    private static readonly int[] CinderkinLinks = [CinderkinChimneyLion, CinderkinHearthdog, CinderkinKitten];
     private static readonly int[] CinderkinLurcherTargets = [CinderkinHearthdog, CinderkinColt, CinderkinChimneyLion];
     private static readonly int[] CinderkinHearthdogMaterials = [CinderkinKitten, CinderkinLurcher, CinderkinSwift, CinderkinVixen, CinderkinColt,
         CinderkinDoe];
-    private static readonly int[] cinderkin_spellTrap = [CinderkinHiss, CinderkinTantrum, CinderkinRoundTheGrate, CinderkinInglenook];
+    private static readonly int[] CinderkinSpellsAndTraps = [CinderkinHiss, CinderkinTantrum, CinderkinRoundTheGrate, CinderkinInglenook];
 
-    private static readonly int[] cinderkin_combopieces =
+    private static readonly int[] ComboPieces =
         [CinderkinDoe, CinderkinHedgehog, CinderkinLurcher, CinderkinVixen, CinderkinRoundTheGrate, CinderkinSwift];
 
     // Kept for the whole duel.
     private readonly List<int> AFingerOnTheLipsList = [];
-    private bool cinderkinVixenPopEnemySpell;
-    private bool wasCinderkinHearthdogSummonedUsingItself;
-    private int cinderkinHearthdogPosition;
-    private bool wasCinderkinKittenSummonedThisTurn;
-    private bool cinderkinSwiftHitGY;
+    private bool vixenDestroysSpell;
+    private bool relinkedHearthdog;
+    private int hearthdogZone;
+    private bool summonedKitten;
+    private bool isSwiftInGrave;
 
     // Renewed each turn.
-    private List<int> CombosInHand = [];
-    private bool wasCinderkinDoeSummonedThisTurn;
-    private bool wasFieldspellUsedThisTurn;
-    private bool cinderkinSwiftUsedReturnST;
-    private bool wasCinderkinColtActivated;
-    private bool wasCinderkinHearthdogActivatedThisTurn;
-    private bool CinderkinLurcherActivatedThisTurn;
-    private bool CinderkinVixenActivatedThisTurn;
+    private List<int> comboCardsAtStart = [];
+    private bool summonedDoe;
+    private bool usedInglenook;
+    private bool usedSwift;
+    private bool usedColt;
+    private bool usedHearthdog;
+    private bool usedLurcher;
+    private bool usedVixen;
 
     /// <summary>True if the hand had a combo card other than the Vixen and the Hedgehog when the turn began.</summary>
-    private bool HasOtherComboCard => CombosInHand.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
+    private bool HasOtherComboCard => comboCardsAtStart.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
 
     /// <summary>The index of the main monster zone below the first Hearthdog in an extra monster zone, or -1.</summary>
-    private int CinderkinHearthdogLinkzone =>
+    private int ZoneBelowHearthdog =>
         Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
 
     public override bool OnSelectHand() => true;
@@ -52,28 +52,28 @@ public sealed partial class CinderkinExecutor
 
     public override void OnChainEnd()
     {
-        cinderkinSwiftHitGY = Bot.HasInGraveyard(CinderkinSwift) && (cinderkinSwiftHitGY || !cinderkinSwiftUsedReturnST);
+        isSwiftInGrave = Bot.HasInGraveyard(CinderkinSwift) && (isSwiftInGrave || !usedSwift);
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
-        CinderkinVixenActivatedThisTurn = cinderkinSwiftUsedReturnST = wasCinderkinColtActivated = wasCinderkinHearthdogActivatedThisTurn = false;
-        CinderkinLurcherActivatedThisTurn = wasCinderkinDoeSummonedThisTurn = wasFieldspellUsedThisTurn = false;
-        CombosInHand = [.. Bot.Hand.Select(card => card.Id).Intersect(Combo_cards)];
+        usedVixen = usedSwift = usedColt = usedHearthdog = false;
+        usedLurcher = summonedDoe = usedInglenook = false;
+        comboCardsAtStart = [.. Bot.Hand.Select(card => card.Id).Intersect(ComboCards)];
         base.OnNewTurn();
     }
 
     public override bool OnSelectYesNo(int desc)
     {
-        if (desc == AIUtil.GetStringId(CinderkinInglenook, 0)) wasFieldspellUsedThisTurn = true;
-        return desc != AIUtil.GetStringId(CinderkinVixen, 3) || cinderkinVixenPopEnemySpell;
+        if (desc == AIUtil.GetStringId(CinderkinInglenook, 0)) usedInglenook = true;
+        return desc != AIUtil.GetStringId(CinderkinVixen, 3) || vixenDestroysSpell;
     }
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         var hasTwoDogs = Bot.GetMonstersInExtraZone().GetCardCount(CinderkinHearthdog) >= 2;
-        return player == 0 && location == CardLocation.MonsterZone && hasTwoDogs ? 1 << CinderkinHearthdogLinkzone & available : 0;
+        return player == 0 && location == CardLocation.MonsterZone && hasTwoDogs ? 1 << ZoneBelowHearthdog & available : 0;
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
@@ -86,8 +86,8 @@ public sealed partial class CinderkinExecutor
     private int SelectSetPlace() => SpellZones.MaskOf(Shuffles.Fair<int>([5, 6]).Where(zone => Bot.MonsterZone[zone] == null).Take(1));
 
     /// <summary>True if the Swift can be sent to the graveyard and would find a spell or trap there.</summary>
-    private bool CinderkinSwiftToGY(bool FromDeck) =>
-        ((FromDeck && Bot.Deck.ContainsCardWithId(CinderkinSwift)) || Bot.HasInHand(CinderkinSwift)) && Bot.HasInGraveyard(cinderkin_spellTrap);
+    private bool CanBurySwift(bool FromDeck) =>
+        ((FromDeck && Bot.Deck.ContainsCardWithId(CinderkinSwift)) || Bot.HasInHand(CinderkinSwift)) && Bot.HasInGraveyard(CinderkinSpellsAndTraps);
 
     private bool IsInPlay(int code) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(code);
 }

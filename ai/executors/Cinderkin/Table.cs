@@ -44,12 +44,12 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDayReprint);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
         AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard78474168);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
-        AddExecutor(ExecutorType.Activate, CinderkinHiss, TheLastWordEffect);
+        AddExecutor(ExecutorType.Activate, CinderkinHiss, CounterTrapEffect);
         AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellEffect);
-        AddExecutor(ExecutorType.Activate, TheLastWord, TheLastWordEffect);
+        AddExecutor(ExecutorType.Activate, TheLastWord, CounterTrapEffect);
 
         AddExecutor(ExecutorType.Activate, CinderkinInglenook, CinderkinInglenookEffect);
         AddExecutor(ExecutorType.Activate, GirlWhoBlowsOnTheEmbers);

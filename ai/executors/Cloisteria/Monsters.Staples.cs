@@ -73,7 +73,7 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    private List<ClientCard> GetPawningTheBestSpoonsBanish()
+    private List<ClientCard> CardsToPawn()
     {
         List<ClientCard> banish = [];
         foreach (var (id, minCopies) in PawnOrder)
@@ -88,16 +88,16 @@ public sealed partial class CloisteriaExecutor
     private bool PawningTheBestSpoonsEffect()
     {
         if (IsNegated) return false;
-        AI.SelectCard(GetPawningTheBestSpoonsBanish());
+        AI.SelectCard(CardsToPawn());
         AI.SelectNextCard(WantedFromPawning());
-        potActivate = true;
+        usedPawning = true;
         return Place();
     }
 
     private List<int> WantedFromPawning()
     {
         List<int> ids = [];
-        if (CheckCloisteriaSchoolmistressActivatable())
+        if (CanUseSchoolmistress())
         {
             if (!Bot.HasInHand(CloisteriaSchoolmistress)) ids.Add(CloisteriaSchoolmistress);
             else if (!Bot.HasInHandOrInSpellZone(StruckFromTheParishBook)) ids.Add(StruckFromTheParishBook);
@@ -125,7 +125,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool CanLinkStrayAway()
     {
-        var isUnwanted = CheckLessOperation() || !Bot.HasInExtra(PowderMonkeyOfTheQuarry) || Bot.HasInHand(CloisteriaSchoolmistress);
+        var isUnwanted = ShouldSummonLess() || !Bot.HasInExtra(PowderMonkeyOfTheQuarry) || Bot.HasInHand(CloisteriaSchoolmistress);
         return (HasLastOffices || !isUnwanted) && Strays().Count > 0;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates a sister's transformation if there is an Xyz monster left whose effect has not been used.</summary>
-    private bool DefaultCloisteriaTransform()
+    private bool TransformEffect()
     {
         if (Card.IsDisabled() || !Sisters.Contains(Card.Id)) return false;
         if (ActivateDescription != -1 && !Sisters.Any(id => ActivateDescription == AIUtil.GetStringId(id, 1))) return false;
@@ -44,13 +44,13 @@ public sealed partial class CloisteriaExecutor
     /// <summary>Activates the Portress to summon a sister from the hand, unless that only lets the opponent draw.</summary>
     private bool CloisteriaPortressEffect()
     {
-        if (!IsEffect(0) || IsNegated || (CheckLessOperation() && XyzReadyCount > 1)) return false;
+        if (!IsEffect(0) || IsNegated || (ShouldSummonLess() && XyzReadyCount > 1)) return false;
         AI.SelectCard(CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaNovice);
         return Mark(ref cloisteriaPortressEffect1Activated);
     }
 
     /// <summary>Tries <see cref="CloisteriaPortressEffect"/> again, after the Bell has had its chance to search for a sister.</summary>
-    private bool CloisteriaPortressSecondEffect() => CloisteriaPortressEffect();
+    private bool CloisteriaPortressEffectLater() => CloisteriaPortressEffect();
 
     /// <summary>Activates the Cellaress if the hand has a card that is of no use this turn.</summary>
     private bool CloisteriaCellaressEffect()
@@ -70,7 +70,7 @@ public sealed partial class CloisteriaExecutor
     private bool CloisteriaAlmonerEffect() => Mark(ref cloisteriaAlmonerEffect1Activated, IsEffect(0) && !IsNegated);
 
     /// <summary>Activates the Schoolmistress to summon her with a Novice, unless that only lets the opponent draw.</summary>
-    private bool CloisteriaSchoolmistressEffect() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !CheckLessOperation());
+    private bool CloisteriaSchoolmistressEffect() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !ShouldSummonLess());
 
     /// <summary>The Abbess searches first. She banishes later: on the opponent's turn, or at the last chance.</summary>
     private bool CloisteriaAbbessEffect() => IsEffect(0) ? Mark(ref cloisteriaAbbessEffect1Activated, AbbessBanishes()) : AbbessSearches();
@@ -155,7 +155,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Replaces the Choir by a material whose effect is needed, or when it is about to be removed.</summary>
-    private bool CloisteriaChoirActivateTrigger()
+    private bool CloisteriaChoirEffectToReplace()
     {
         if (!IsEffect(1)) return false;
         var isChained = Duel.CurrentChain.Contains(Card);
@@ -179,7 +179,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Banishes a threat with the Choir at once, and any other enemy card at the last chance.</summary>
-    private bool CloisteriaChoirActivateBanish()
+    private bool CloisteriaChoirEffectToBanish()
     {
         if (!IsEffect(0) || IsNegated || (BotChainedLast && Util.GetLastChainCard() != Card)) return false;
         var threat = GetProblematicEnemyCard(false);

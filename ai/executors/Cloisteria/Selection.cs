@@ -64,7 +64,7 @@ public sealed partial class CloisteriaExecutor
     public override bool OnSelectYesNo(int desc)
     {
         if (desc == AIUtil.GetStringId(CloisteriaChoir, 2)) return true;
-        return desc == AIUtil.GetStringId(CloisteriaBellForMatins, 1) ? cloisteriaBellForMatinsCallToField : base.OnSelectYesNo(desc);
+        return desc == AIUtil.GetStringId(CloisteriaBellForMatins, 1) ? bellCallsToField : base.OnSelectYesNo(desc);
     }
 
     public override int OnSelectOption(IList<int> options)

@@ -21,7 +21,7 @@ public sealed partial class CloisteriaExecutor
 
     /// <summary>True if the bot has a single level 4 monster and no other play this turn will give it a partner.</summary>
     private bool LacksXyzPartner =>
-        XyzReadyCount == 1 && summoned && !CheckLessOperation() && !NoviceIsWaiting
+        XyzReadyCount == 1 && summoned && !ShouldSummonLess() && !NoviceIsWaiting
         && (pilgrimWithTheSandwichesEffect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
         && (cloisteriaPortressEffect1Activated || !Bot.HasInMonstersZone(CloisteriaPortress));
 
@@ -38,12 +38,12 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Activates the Bell when the turn's plan lacks a card, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
-    private bool CloisteriaBellForMatinsEffect() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
+    private bool CloisteriaBellForMatinsEffect() => !usedPawning && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
 
     private bool RingFor(bool callToField, params int[] ids)
     {
         AI.SelectCard(ids);
-        cloisteriaBellForMatinsCallToField = callToField;
+        bellCallsToField = callToField;
         return Place() && UseOncePerTurn();
     }
 
@@ -53,31 +53,31 @@ public sealed partial class CloisteriaExecutor
         if (couldUseLastOffices && IsInDeck(CloisteriaLastOffices) && !HasLastOffices) return RingFor(false, CloisteriaLastOffices);
         if (ShouldFetchSchoolmistress) return RingFor(false, CloisteriaSchoolmistress);
         if (ShouldFetchPortress)
-            return RingFor(!CheckLessOperation() && summoned && Bot.HasInMonstersZoneOrInGraveyard(CloisteriaNovice), CloisteriaPortress);
+            return RingFor(!ShouldSummonLess() && summoned && Bot.HasInMonstersZoneOrInGraveyard(CloisteriaNovice), CloisteriaPortress);
 
         var portressIsAlone = (Bot.HasInHand(CloisteriaPortress) && SistersInHand == 1) || (Bot.HasInMonstersZone(CloisteriaPortress) && SistersInHand == 0);
         if (PortressIsReady && portressIsAlone) return RingFor(false, SisterSearchOrder);
 
-        var partner = SisterPreference.Where(id => Bot.HasInMonstersZoneOrInGraveyard(id)).Select(CheckCloisteriaMentionCard).FirstOrDefault(IsInDeck);
+        var partner = SisterPreference.Where(id => Bot.HasInMonstersZoneOrInGraveyard(id)).Select(GetMentionedCard).FirstOrDefault(IsInDeck);
         return LacksXyzPartner && partner != 0 && RingFor(true, partner);
     }
 
     private bool RingInAnswer()
     {
-        CheckEnemyMoveGrave();
-        var needsMonster = CheckInDanger() || LastOfficesLacksMonster || enemyMoveGrave;
+        NoteGraveyardChange();
+        var needsMonster = IsInDanger() || LastOfficesLacksMonster || hasGraveyardChanged;
         if (!needsMonster && !DefaultOnBecomeTarget()) return false;
-        var canAffordAnything = CheckAtAdvantage() && !enemyMoveGrave;
+        var canAffordAnything = CheckAtAdvantage() && !hasGraveyardChanged;
         var calls = !canAffordAnything && (needsMonster || !Bot.HasInMonstersZone(Sisters));
         var wanted = (canAffordAnything ? CardPreference : SisterPreference).FirstOrDefault(id => calls ? CanBeCalled(id) : IsMissing(id));
         return wanted != 0 && RingFor(calls, wanted);
 
-        bool CanBeCalled(int id) => Bot.HasInMonstersZoneOrInGraveyard(CheckCloisteriaMentionCard(id)) && IsInDeck(id) && !CannotTransformAnew(id);
+        bool CanBeCalled(int id) => Bot.HasInMonstersZoneOrInGraveyard(GetMentionedCard(id)) && IsInDeck(id) && !CannotTransformAnew(id);
     }
 
     /// <summary>Searches for a sister with the Bell when nothing else is left to do, or in the opponent's end phase, if any card is missing.</summary>
-    private bool CloisteriaBellForMatinsActivateForEndSearch() =>
-        !potActivate && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
+    private bool CloisteriaBellForMatinsEffectLater() =>
+        !usedPawning && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
 
     /// <summary>Transforms a targeted monster, or the weakest sister. On the bot's turn, only a sister without a partner.</summary>
     private bool CloisteriaFinalVowsEffect()
@@ -94,17 +94,17 @@ public sealed partial class CloisteriaExecutor
     private bool CloisteriaTwoByTwoEffect()
     {
         if (!CanPay) return false;
-        CheckEnemyMoveGrave();
-        var wantsPair = enemyMoveGrave || (IsOwnTurn && Duel.Phase >= DuelPhase.Standby && !CheckLessOperation()) || LastOfficesLacksMonster;
-        if (!wantsPair && !CheckInDanger() && !IsAboutToBeRemoved) return false;
-        var leader = SisterPreference.FirstOrDefault(id => IsUsefulPair(id, CheckCloisteriaMentionCard(id)));
+        NoteGraveyardChange();
+        var wantsPair = hasGraveyardChanged || (IsOwnTurn && Duel.Phase >= DuelPhase.Standby && !ShouldSummonLess()) || LastOfficesLacksMonster;
+        if (!wantsPair && !IsInDanger() && !IsAboutToBeRemoved) return false;
+        var leader = SisterPreference.FirstOrDefault(id => IsUsefulPair(id, GetMentionedCard(id)));
         if (leader == 0) return false;
         AI.SelectCard(leader);
-        AI.SelectNextCard(CheckCloisteriaMentionCard(leader));
+        AI.SelectNextCard(GetMentionedCard(leader));
         return UseOncePerTurn();
 
         bool IsUsefulPair(int id, int partner) =>
-            IsInDeck(id) && IsInDeck(partner) && !(enemyMoveGrave && CannotTransformAnew(id) && CannotTransformAnew(partner));
+            IsInDeck(id) && IsInDeck(partner) && !(hasGraveyardChanged && CannotTransformAnew(id) && CannotTransformAnew(partner));
     }
 
     /// <summary>Activates Last Offices against a threat, an attack, its own removal or a second enemy monster, or in the opponent's end phase.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CloisteriaExecutor
     private bool BotChainedLast => Duel.LastChainPlayer == 0;
     private bool EnemyChainedLast => Duel.LastChainPlayer == 1;
     protected override bool IsNegated => CheckWhetherNegated(true);
-    private int XyzReadyCount => Bot.GetMonsters().Count(CheckAbleForXyz);
+    private int XyzReadyCount => Bot.GetMonsters().Count(IsXyzMaterial);
     private int SistersInHand => Bot.Hand.Count(IsCloisteriaMonster);
     private bool HasLastOffices => Bot.HasInHandOrInSpellZone(CloisteriaLastOffices);
 
@@ -29,24 +29,24 @@ public sealed partial class CloisteriaExecutor
     private static bool IsFaceupCloisteria(ClientCard card) => card.IsFaceup() && IsCloisteria(card);
     private static bool IsXyz(ClientCard card) => card.HasType(CardType.Xyz);
     private static bool IsRank4Cloisteria(ClientCard card) => IsXyz(card) && card.Rank == 4 && IsCloisteria(card);
-    private static bool CheckAbleForXyz(ClientCard card) => card.IsFaceup() && !card.HasType(CardType.Xyz | CardType.Link | CardType.Token) && card.Level == 4;
-    private static int CheckCloisteriaMentionCard(int id) => CloisteriaMentionTable.GetValueOrDefault(id);
+    private static bool IsXyzMaterial(ClientCard card) => card.IsFaceup() && !card.HasType(CardType.Xyz | CardType.Link | CardType.Token) && card.Level == 4;
+    private static int GetMentionedCard(int id) => MentionedCards.GetValueOrDefault(id);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
-    private bool CheckLessOperation() => enemyActivateMothAtTheWindow && CheckAtAdvantage();
+    private bool ShouldSummonLess() => enemyActivateMothAtTheWindow && CheckAtAdvantage();
 
-    private bool CheckInDanger() =>
+    private bool IsInDanger() =>
         IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
 
-    private bool CheckCloisteriaSchoolmistressActivatable() =>
+    private bool CanUseSchoolmistress() =>
         !cloisteriaSchoolmistressEffect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
         && Bot.GetMonsters().TrueForAll(card => card.IsFaceup() && IsXyz(card));
 
     private bool ShouldFetchSchoolmistress =>
-        CheckCloisteriaSchoolmistressActivatable() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
+        CanUseSchoolmistress() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
 
     private bool PortressIsReady => !cloisteriaPortressEffect1Activated && !CheckCard24224830(CloisteriaPortress);
     private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
@@ -124,7 +124,7 @@ public sealed partial class CloisteriaExecutor
     /// <summary>Pre-loads Xyz materials: first monsters that are not Cloisterias, and sisters that have used their transformation.</summary>
     private void SelectXyzMaterial(int num, bool needCloisteria)
     {
-        var pool = WeakestFirst(Bot.GetMonsters().Where(CheckAbleForXyz));
+        var pool = WeakestFirst(Bot.GetMonsters().Where(IsXyzMaterial));
         List<ClientCard> required = [.. pool.Where(IsCloisteria).Take(needCloisteria ? 1 : 0)];
         if (pool.Count < num || (needCloisteria && required.Count == 0)) return;
         pool.RemoveAll(required.Contains);
@@ -138,7 +138,7 @@ public sealed partial class CloisteriaExecutor
     private void SelectDetachMaterial() => AI.SelectCard(0);
 
     /// <summary>Sets traps and quick-play spells after the battle, but only one copy of each Cloisteria card.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         if (CloisteriaSpellTrapList.Contains(Card.Id) && Bot.HasInSpellZone(Card.Id)) return false;

@@ -12,12 +12,12 @@ public sealed partial class CloisteriaExecutor
     private const int SetcodeCloisteria = 370;
     private const int SetcodeWeepwater = 385;
 
-    private static readonly int[] SetcodeForTitheOwl = [SetcodeGloamrig, SetcodeCindervox, SetcodeWeepwater];
+    private static readonly int[] GraveyardDecks = [SetcodeGloamrig, SetcodeCindervox, SetcodeWeepwater];
     private static readonly int[] CloisteriaSpellTrapList = [CloisteriaBellForMatins, CloisteriaFinalVows, CloisteriaTwoByTwo, CloisteriaLastOffices];
     private static readonly int[] Sisters = [CloisteriaNovice, CloisteriaPortress, CloisteriaCellaress, CloisteriaAlmoner, CloisteriaSchoolmistress];
 
     /// <summary>Codes of the cards that affect a graveyard without targeting.</summary>
-    private static readonly int[] affectGraveCardIdList =
+    private static readonly int[] GraveyardThreats =
     [
         71344451, 40975243, 87746184, 70534340, 45906428, 71490127, 3659803, 12071500, 6077601,
         11827244, 95238394, 81223446, 40003819, 72490637, 21011044, 59419719, 14735698, 45410988,
@@ -29,7 +29,7 @@ public sealed partial class CloisteriaExecutor
         (2, [CloisteriaCellaress, CloisteriaAlmoner, PawningTheBestSpoons, StruckFromTheParishBook, CloisteriaLastOffices, AFingerOnTheLips]),
         (1, [CloisteriaFinalVows]));
 
-    private static readonly Dictionary<int, int> CloisteriaMentionTable = new()
+    private static readonly Dictionary<int, int> MentionedCards = new()
     {
         [CloisteriaNovice] = CloisteriaPortress,
         [CloisteriaPortress] = CloisteriaNovice,
@@ -63,9 +63,9 @@ public sealed partial class CloisteriaExecutor
 
     // For one chain.
     private readonly List<ClientCard> targetedCloisteriaChoirList = [];
-    private bool enemyMoveGrave;
-    private bool cloisteriaBellForMatinsCallToField;
-    private bool potActivate;
+    private bool hasGraveyardChanged;
+    private bool bellCallsToField;
+    private bool usedPawning;
 
     /// <summary>The Xyz monsters that effects in this chain will summon.</summary>
     private readonly List<int> transformDestList = [];
@@ -96,14 +96,14 @@ public sealed partial class CloisteriaExecutor
             enemyActivateMothAtTheWindow |= card.IsCode(MothAtTheWindow) && !CheckCard24224830(MothAtTheWindow);
             enemyActivateWaspInTheJam |= card.IsCode(WaspInTheJam) && !CheckCard24224830(WaspInTheJam);
             if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
-            enemyMoveGrave |= IsChainedFromGrave(card);
+            hasGraveyardChanged |= IsChainedFromGrave(card);
         }
         base.OnChaining(player, card);
     }
 
     public override void OnSelectChain(IList<ClientCard> cards)
     {
-        enemyMoveGrave |= EnemyChainedLast && LastLinkTargetsGrave;
+        hasGraveyardChanged |= EnemyChainedLast && LastLinkTargetsGrave;
         base.OnSelectChain(cards);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class CloisteriaExecutor
 
     public override void OnChainEnd()
     {
-        enemyMoveGrave = cloisteriaBellForMatinsCallToField = potActivate = false;
+        hasGraveyardChanged = bellCallsToField = usedPawning = false;
         transformDestList.Clear();
         targetedCloisteriaChoirList.Clear();
         activatedCloisteriaChoirList.RemoveAll(IsGone);
@@ -127,10 +127,10 @@ public sealed partial class CloisteriaExecutor
         static bool IsGone(ClientCard card) => card.IsFacedown() || card.Location != CardLocation.MonsterZone;
     }
 
-    private void CheckEnemyMoveGrave()
+    private void NoteGraveyardChange()
     {
         if (!EnemyChainedLast || Util.GetLastChainCard() is not { } last) return;
-        enemyMoveGrave |= IsChainedFromGrave(last) || affectGraveCardIdList.Contains(last.Id) || LastLinkTargetsGrave;
+        hasGraveyardChanged |= IsChainedFromGrave(last) || GraveyardThreats.Contains(last.Id) || LastLinkTargetsGrave;
     }
 
     private bool LastLinkTargetsGrave => Duel.LastChainTargets.Exists(card => card.Location == CardLocation.Grave);

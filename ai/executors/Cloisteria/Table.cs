@@ -49,16 +49,16 @@ public sealed partial class CloisteriaExecutor : DefaultExecutor
 
     public CloisteriaExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirActivateTrigger);
+        AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirEffectToReplace);
         AddExecutor(ExecutorType.Activate, CloisteriaAbbess, CloisteriaAbbessEffect);
-        AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirActivateBanish);
+        AddExecutor(ExecutorType.Activate, CloisteriaChoir, CloisteriaChoirEffectToBanish);
         AddExecutor(ExecutorType.Activate, CloisteriaLastOffices, CloisteriaLastOfficesEffect);
         AddExecutor(ExecutorType.Activate, CloisteriaTwoByTwo, CloisteriaTwoByTwoEffect);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, TitheOwl);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
-        AddExecutor(ExecutorType.Activate, DefaultCloisteriaTransform);
+        AddExecutor(ExecutorType.Activate, TransformEffect);
         AddExecutor(ExecutorType.Activate, CloisteriaFinalVows, CloisteriaFinalVowsEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
 
@@ -74,35 +74,35 @@ public sealed partial class CloisteriaExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CloisteriaNovice, CloisteriaNoviceEffect);
         AddExecutor(ExecutorType.Activate, PilgrimWithTheSandwiches, PilgrimWithTheSandwichesEffect);
         AddExecutor(ExecutorType.Activate, CloisteriaBellForMatins, CloisteriaBellForMatinsEffect);
-        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressSecondEffect);
+        AddExecutor(ExecutorType.Activate, CloisteriaPortress, CloisteriaPortressEffectLater);
 
         AddExecutor(ExecutorType.SpSummon, TitheOwl);
-        AddExecutor(ExecutorType.SpSummon, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarrySpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, CloisteriaAbbess, CloisteriaAbbessAdvancedSpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, CloisteriaPrioress, CloisteriaPrioressAdvancedSpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, CloisteriaPrioress, CloisteriaPrioressSpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, CloisteriaAbbess, CloisteriaAbbessSpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, OwletOfTheTitheBarn, OwletOfTheTitheBarnSpSummonCheck);
-        AddExecutor(ExecutorType.SpSummon, CloisteriaChoir, CloisteriaChoirSpSummonCheck);
+        AddExecutor(ExecutorType.SpSummon, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarrySpSummon);
+        AddExecutor(ExecutorType.SpSummon, CloisteriaAbbess, CloisteriaAbbessSpSummonUnderMoth);
+        AddExecutor(ExecutorType.SpSummon, CloisteriaPrioress, CloisteriaPrioressSpSummonUnderMoth);
+        AddExecutor(ExecutorType.SpSummon, CloisteriaPrioress, CloisteriaPrioressSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CloisteriaAbbess, CloisteriaAbbessSpSummon);
+        AddExecutor(ExecutorType.SpSummon, OwletOfTheTitheBarn, OwletOfTheTitheBarnSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CloisteriaChoir, CloisteriaChoirSpSummon);
         AddExecutor(ExecutorType.SpSummon, HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, HollowVigilBailiff, DefaultCard46772449Effect);
 
-        AddExecutor(ExecutorType.Summon, CloisteriaPortress, CloisteriaAvoidMothAtTheWindowSummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaAlmoner, CloisteriaAvoidMothAtTheWindowSummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaCellaress, CloisteriaAvoidMothAtTheWindowSummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaNovice, CloisteriaAvoidMothAtTheWindowSummonCheck);
+        AddExecutor(ExecutorType.Summon, CloisteriaPortress, SisterSummonBeforeSchoolmistress);
+        AddExecutor(ExecutorType.Summon, CloisteriaAlmoner, SisterSummonBeforeSchoolmistress);
+        AddExecutor(ExecutorType.Summon, CloisteriaCellaress, SisterSummonBeforeSchoolmistress);
+        AddExecutor(ExecutorType.Summon, CloisteriaNovice, SisterSummonBeforeSchoolmistress);
         AddExecutor(ExecutorType.Activate, CloisteriaSchoolmistress, CloisteriaSchoolmistressEffect);
-        AddExecutor(ExecutorType.Summon, CloisteriaPortress, CloisteriaPortressSummonCheck);
-        AddExecutor(ExecutorType.Summon, PilgrimWithTheMap, PilgrimWithTheMapSummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaForCloisteriaNoviceSummonCheck);
-        AddExecutor(ExecutorType.Summon, ForPilgrimWithTheSandwichesSummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaCellaress, CloisteriaCellaressSummonCheck);
-        AddExecutor(ExecutorType.Summon, Level4SummonCheck);
-        AddExecutor(ExecutorType.Summon, CloisteriaForCloisteriaFinalVowsSummonCheck);
-        AddExecutor(ExecutorType.Summon, ForPowderMonkeyOfTheQuarrySummonCheck);
+        AddExecutor(ExecutorType.Summon, CloisteriaPortress, CloisteriaPortressSummon);
+        AddExecutor(ExecutorType.Summon, PilgrimWithTheMap, PilgrimWithTheMapSummon);
+        AddExecutor(ExecutorType.Summon, SisterSummonForNovice);
+        AddExecutor(ExecutorType.Summon, Level4SummonForSandwiches);
+        AddExecutor(ExecutorType.Summon, CloisteriaCellaress, CloisteriaCellaressSummon);
+        AddExecutor(ExecutorType.Summon, Level4Summon);
+        AddExecutor(ExecutorType.Summon, SisterSummonForFinalVows);
+        AddExecutor(ExecutorType.Summon, SummonForPowderMonkey);
 
-        AddExecutor(ExecutorType.Activate, CloisteriaBellForMatins, CloisteriaBellForMatinsActivateForEndSearch);
+        AddExecutor(ExecutorType.Activate, CloisteriaBellForMatins, CloisteriaBellForMatinsEffectLater);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Crier; searches for a missing ritual card.</summary>
     private bool CrierWithACrackedBellEffect()
     {
-        AI.SelectCard(GetNeedSearchRitualCardIdList());
+        AI.SelectCard(GetMissingRitualCards());
         return true;
     }
 
@@ -134,9 +134,9 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the weakest monster of level 4 or lower as material for the Storm, after two summons from the opponent's extra deck.</summary>
-    private bool SummonForStormThatComesForTheProudCheck()
+    private bool SummonForStorm()
     {
-        if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || banSpSummonFromExTurn > 0) return false;
+        if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || extraSummonBanTurns > 0) return false;
         if (enemySpSummonFromExLastTurn < 2 && enemySpSummonFromExThisTurn < 2) return false;
         if ((Card.IsCode(CuckooInTheVestry) && !CheckWhetherNegated()) || Card.Level > 4) return false;
         var attack = Card.Data?.Attack ?? 0;

@@ -16,14 +16,14 @@ public sealed partial class CreedmarkExecutor
     private bool WrenBehindTheChimneyEffect()
     {
         if (!IsWorthNegating() || !DefaultCard14558127()) return false;
-        CheckDeactiveFlag();
+        ForgetNegatedEffect();
         return true;
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless the Cuckoo on the opponent's field prevents summons anyway.</summary>
     private bool MothAtTheWindowEffect() =>
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
-        && (confirmLink2 || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
+        && (knowsSmallLink || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool StruckFromTheParishBookEffect()
@@ -69,7 +69,7 @@ public sealed partial class CreedmarkExecutor
     {
         PlaceUnlessSet();
         currentNegatingIdList.Add(code);
-        CheckDeactiveFlag();
+        ForgetNegatedEffect();
         return true;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class CreedmarkExecutor
         var column = SpellZones.IndexOf(Bot, Card);
         if (isSet && ColumnNegation.IsDue(Util, Card))
         {
-            CheckDeactiveFlag();
+            ForgetNegatedEffect();
             if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
             aFingerOnTheLipsList.Add(column);
             return true;
@@ -104,12 +104,12 @@ public sealed partial class CreedmarkExecutor
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
         foreach (var (target, attack) in PenanceTargets())
         {
-            if (RecordSent(GetExtraToDiscard(attack, target)) is not { } price) continue;
+            if (RecordSent(GetExtraToSend(attack, target)) is not { } price) continue;
             AI.SelectCard(target);
             AI.SelectNextCard(price);
             currentDestroyCardList.Add(target);
             RecordUse();
-            UpdateBanSpSummonFromExTurn(2);
+            BanExtraSummons(2);
             return true;
         }
         return false;
@@ -135,7 +135,7 @@ public sealed partial class CreedmarkExecutor
         if (DefaultOnBecomeTarget()) return true;
         if (Duel.LastChainPlayer == 0) return false;
         return (Bot.UnderAttack && BattlePower(Bot) <= BattlePower(Enemy))
-            || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
+            || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoidsTwoMonsters && Enemy.GetMonsterCount() >= 2)));
     }
 
     /// <summary>Activates the Sermon to protect a targeted spellcaster, destroy two monsters or win a battle. Uses the Saint only if necessary.</summary>

@@ -30,7 +30,7 @@ public sealed partial class CreedmarkExecutor
         !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
     /// <summary>Always false. Resets the record of the opponent's summons once the Churchwarden has had the chance to respond to them.</summary>
-    private bool ClearCreedmarkChurchwardenFlag()
+    private bool ForgetEnemySummons()
     {
         enemySpSummonFromDeck = enemySpSummonFromExtra = false;
         return false;
@@ -92,7 +92,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Summons the Verger later in the turn if he beats a monster that the others cannot, or if the Sermon needs a spellcaster.</summary>
-    private bool CreedmarkVergerDelayEffect()
+    private bool CreedmarkVergerEffectLater()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
         var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && IsOwnTurn;
@@ -115,7 +115,7 @@ public sealed partial class CreedmarkExecutor
         if (Card.Location != CardLocation.MonsterZone || CheckWhetherWillbeRemoved()) return false;
         creedmarkParsonDiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
         RecordUse();
-        UpdateBanSpSummonFromExTurn(1);
+        BanExtraSummons(1);
         return true;
     }
 
@@ -134,7 +134,7 @@ public sealed partial class CreedmarkExecutor
     {
         AuntWhoSlamsTheDoor => GetNormalEnemyTargetList().Count > 0,
         BrassEagleFlown => !enemyActivateWaspInTheJam,
-        CrierWithACrackedBell => !enemyActivateWaspInTheJam && !Bot.HasInMonstersZone(CreedmarkSaint) && GetNeedSearchRitualCardIdList().Count > 0,
+        CrierWithACrackedBell => !enemyActivateWaspInTheJam && !Bot.HasInMonstersZone(CreedmarkSaint) && GetMissingRitualCards().Count > 0,
         KorvathInAshes or CreedmarkAbbess => !WasSent(id),
         _ => true,
     };
@@ -168,7 +168,7 @@ public sealed partial class CreedmarkExecutor
         || (IsInDeck(CreedmarkRollOfTheDeparted) && Choose(Bot.Hand.Find(card => card.IsCode(CreedmarkSaint))))
         || ChooseFirst(SpareWhenDoubled, id => Bot.Hand.GetCardCount(id) + Bot.SpellZone.GetCardCount(id) >= 2)
         || Choose(WeakestFirst(Bot.GetMonsters()).Find(card =>
-            card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));
+            card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || HasExtraOnField(card))));
 
     /// <summary>Sets the Sermon with the Hedge-Priest, or else the Notice.</summary>
     private bool HedgePriestOfNoParishEffect()
@@ -183,7 +183,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Summons the Cuckoo if a link summon can send it to the graveyard.</summary>
     private bool CuckooInTheVestrySummon()
     {
-        if (banSpSummonFromExTurn > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
+        if (extraSummonBanTurns > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
         if (!Bot.HasInExtra([HareInTheHearth, MouseThatKnowsTheTrap])) return false;
         summoned = true;
         return true;
@@ -191,7 +191,7 @@ public sealed partial class CreedmarkExecutor
 
     /// <summary>Gives the Cuckoo to the opponent, unless it would only block a direct attack.</summary>
     private bool CuckooInTheVestryEffect() =>
-        Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && CreedmarkJumbleSaleCanActivate()) || Enemy.GetMonsterCount() > 0));
+        Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && CanPlayJumbleSale()) || Enemy.GetMonsterCount() > 0));
 
     /// <summary>Pre-loads the first code that fits. False if none does.</summary>
     private bool ChooseFirst(int[] ids, Predicate<int> fits)

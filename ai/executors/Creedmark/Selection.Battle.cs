@@ -9,7 +9,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Attacks with the weakest attacker first. Does not attack a single Cuckoo that hinders the opponent.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
-        if (attackers.Count == 1 && defenders is [var only] && only.IsCode(CuckooInTheVestry) && !confirmLink2)
+        if (attackers.Count == 1 && defenders is [var only] && only.IsCode(CuckooInTheVestry) && !knowsSmallLink)
             return new BattlePhaseAction(BattlePhaseAction.BattleAction.ToMainPhaseTwo);
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
 
@@ -42,7 +42,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         if (Card.IsCode(CreedmarkPenance) && Bot.HasInSpellZone(CreedmarkPenance)) return false;

@@ -77,7 +77,7 @@ public sealed partial class CreedmarkExecutor
         (KorvathInAshes, () => IsFresh(KorvathInAshes)
             && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyActivateWaspInTheJam))),
         (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyActivateWaspInTheJam),
-        (CrierWithACrackedBell, () => GetNeedSearchRitualCardIdList().Count > 0),
+        (CrierWithACrackedBell, () => GetMissingRitualCards().Count > 0),
         (LodgerWhoIsNeverIn, () => true),
         (DragonOfTheChoirLoft, () => true),
         (CreedmarkAbbess, () => IsFresh(CreedmarkAbbess)));
@@ -88,8 +88,8 @@ public sealed partial class CreedmarkExecutor
     {
         var records = cards.Select(card => NamedCard.Get(card.Id)).OfType<NamedCard>().ToList();
         checkedEnemyExtra = true;
-        confirmLink2 = records.Exists(card => card.HasType(CardType.Link) && card.Level < 3);
-        avoid2Monster = confirmLink2 || records.Exists(card => card.HasType(CardType.Synchro) || card.HasType(CardType.Xyz));
+        knowsSmallLink = records.Exists(card => card.HasType(CardType.Link) && card.Level < 3);
+        avoidsTwoMonsters = knowsSmallLink || records.Exists(card => card.HasType(CardType.Synchro) || card.HasType(CardType.Xyz));
     }
 
     private IEnumerable<ClientCard> EnemyExtraByThreat(IList<ClientCard> cards)

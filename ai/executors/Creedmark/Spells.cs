@@ -39,7 +39,7 @@ public sealed partial class CreedmarkExecutor
         if (Card.Location != CardLocation.MonsterZone || NoviceSearch() is not { } wanted) return false;
         AI.SelectCard(wanted);
         RecordUse();
-        UpdateBanSpSummonFromExTurn(1);
+        BanExtraSummons(1);
         return true;
     }
 
@@ -49,9 +49,9 @@ public sealed partial class CreedmarkExecutor
         if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger)) return CreedmarkVerger;
         if (CheckAtAdvantage() && enemyActivateMothAtTheWindow && FirstMissingCard() is { } missing) return missing;
 
-        var isSaleAvailable = CreedmarkJumbleSaleCanActivate() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
+        var isSaleAvailable = CanPlayJumbleSale() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
             && !Bot.HasInHand(CreedmarkJumbleSale);
-        if (isSaleAvailable && (Enemy.GetMonsterCount() > 0 || GetNeedSearchRitualCardIdList().Count > 0)) return CreedmarkJumbleSale;
+        if (isSaleAvailable && (Enemy.GetMonsterCount() > 0 || GetMissingRitualCards().Count > 0)) return CreedmarkJumbleSale;
         return IsParsonWorthSearching ? CreedmarkParson : FirstMissingCard();
     }
 
@@ -59,18 +59,18 @@ public sealed partial class CreedmarkExecutor
     {
         List<int> order =
             [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
-        if (CreedmarkJumbleSaleCanActivate()) order.Insert(2, CreedmarkJumbleSale);
+        if (CanPlayJumbleSale()) order.Insert(2, CreedmarkJumbleSale);
         return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && IsInDeck(id)) is not 0 and var found ? found : null;
     }
 
-    private bool CreedmarkJumbleSaleCanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
+    private bool CanPlayJumbleSale() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
     /// <summary>Plays the Jumble Sale for two searches, for a missing ritual card or together with the Saint. Always uses it on the field.</summary>
     private bool CreedmarkJumbleSaleEffect() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
 
     private bool PlayJumbleSale()
     {
-        var needed = GetNeedSearchRitualCardIdList();
+        var needed = GetMissingRitualCards();
         var searchesTwice = Enemy.GetMonsterCount() > 0;
         if (!searchesTwice && needed.Count == 0 && !FaceupMonsters.Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
 
@@ -84,13 +84,13 @@ public sealed partial class CreedmarkExecutor
             return true;
         }
         AI.SelectCard(searchesTwice && needed.Count == 0 ? [CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted] : needed);
-        if (searchesTwice) CreedmarkJumbleSaleNextSearch();
+        if (searchesTwice) ChooseSecondSearch();
         return true;
     }
 
-    private void CreedmarkJumbleSaleNextSearch()
+    private void ChooseSecondSearch()
     {
-        var hasExtra = CheckHasExtraOnField();
+        var hasExtra = HasExtraOnField();
         if (IsNoviceAvailable && (hasExtra || !summoned)) AI.SelectNextCard(CreedmarkNovice);
         else if (IsParsonWorthSearching) AI.SelectNextCard(CreedmarkParson);
         else if (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && hasExtra && HasFaceupCreedmark) AI.SelectNextCard(CreedmarkVerger);
@@ -102,7 +102,7 @@ public sealed partial class CreedmarkExecutor
         var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList().Count > 0)
             || WorthSendingOnce.Any(id => Bot.HasInExtra(id) && IsFresh(id));
         var sendsFromEnemy = !hasOwnUse || CheckWhetherWillbeRemoved() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
-            || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoid2Monster);
+            || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoidsTwoMonsters);
         AI.SelectOption(sendsFromEnemy ? 1 : 0);
         creedmarkJumbleSaleActivating = true;
         activatedCreedmarkJumbleSaleList.Add(Card);
@@ -116,7 +116,7 @@ public sealed partial class CreedmarkExecutor
         var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || IsInDeck(CreedmarkNovice);
         (int Id, int Attack, bool IsWanted)[] plans =
         [
-            (CreedmarkNovice, 1500, hasNovice && IsUsable(CreedmarkNovice) && !Bot.HasInHand(CreedmarkNovice) && (CheckHasExtraOnField() || !summoned)),
+            (CreedmarkNovice, 1500, hasNovice && IsUsable(CreedmarkNovice) && !Bot.HasInHand(CreedmarkNovice) && (HasExtraOnField() || !summoned)),
             (CreedmarkParson, 1500, IsInDeck(CreedmarkParson) || (IsUsable(CreedmarkParson) && Bot.HasInGraveyard(CreedmarkParson))),
             (CreedmarkVerger, 2500, IsInDeck(CreedmarkVerger)
                 || (!Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark && Bot.HasInGraveyard(CreedmarkVerger))),
@@ -124,7 +124,7 @@ public sealed partial class CreedmarkExecutor
         ];
         foreach (var (id, attack, isWanted) in plans)
         {
-            if (!isWanted || RecordSent(GetExtraToDiscard(attack)) is not { } price) continue;
+            if (!isWanted || RecordSent(GetExtraToSend(attack)) is not { } price) continue;
             AI.SelectCard(price);
             if (Bot.Graveyard.Find(card => card.IsCode(id)) is { } buried) AI.SelectNextCard(buried);
             else AI.SelectNextCard(id);
@@ -147,7 +147,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Activates the Unveiling without the Abbess: set monsters and at most one other supply the levels.</summary>
-    private bool CreedmarkUnveilingDelayEffect()
+    private bool CreedmarkUnveilingEffectLater()
     {
         if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
         if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
@@ -191,7 +191,7 @@ public sealed partial class CreedmarkExecutor
     private bool PlayAndGiveUpExtraDeck()
     {
         RecordUse();
-        UpdateBanSpSummonFromExTurn(1);
+        BanExtraSummons(1);
         SelectSTPlace();
         return true;
     }

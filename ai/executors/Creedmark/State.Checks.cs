@@ -71,13 +71,13 @@ public sealed partial class CreedmarkExecutor
         bool IsWaiting(int searcher) => Bot.HasInHandOrInSpellZone(searcher) && !WasUsed(searcher);
     }
 
-    private bool CheckHasExtraOnField(ClientCard? exceptCard = null) =>
+    private bool HasExtraOnField(ClientCard? exceptCard = null) =>
         Duel.Fields.Any(side => side.GetMonsters().Exists(card => card != exceptCard && card.HasType(ExtraTypes)));
 
     private List<ClientCard> GraveyardRitualMaterial() => Bot.Graveyard.FindAll(card => card.HasType(CardType.Fusion | CardType.Synchro));
 
     /// <summary>The cards in the deck that would each complete a ritual summon.</summary>
-    private List<int> GetNeedSearchRitualCardIdList()
+    private List<int> GetMissingRitualCards()
     {
         var hasSaint = Bot.HasInHand(CreedmarkSaint);
         var hasAbbess = Bot.HasInExtra(CreedmarkAbbess);
@@ -93,7 +93,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>The extra deck card to send for an effect that requires at least <paramref name="baseAtk"/> attack.</summary>
-    private ClientCard? GetExtraToDiscard(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
+    private ClientCard? GetExtraToSend(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
     {
         var canSearch = !enemyActivateWaspInTheJam;
         return CardQueries.FirstOffered(Bot.ExtraDeck,
@@ -101,7 +101,7 @@ public sealed partial class CreedmarkExecutor
                 (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
                 (KorvathInAshes, () => baseAtk <= 2500 && !CheckCard24224830(KorvathInAshes) && !WasSent(KorvathInAshes) && canSearch && WantsMonster()),
                 (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess) || HasMonsterLeft())),
-                (CrierWithACrackedBell, () => baseAtk <= 600 && canSearch && GetNeedSearchRitualCardIdList().Count > 0),
+                (CrierWithACrackedBell, () => baseAtk <= 600 && canSearch && GetMissingRitualCards().Count > 0),
                 (LodgerWhoIsNeverIn, () => baseAtk <= 2800))
             ?? Bot.ExtraDeck.Where(card => card.Attack >= baseAtk).MinBy(card => card.Attack);
 

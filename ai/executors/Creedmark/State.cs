@@ -42,7 +42,7 @@ public sealed partial class CreedmarkExecutor
     private int enemySpSummonFromExLastTurn;
 
     /// <summary>How many turns of the opponent must begin before the bot may summon from the extra deck again.</summary>
-    private int banSpSummonFromExTurn;
+    private int extraSummonBanTurns;
 
     /// <summary>How many turns must begin before the opponent's Sexton stops banishing cards that go to the graveyard.</summary>
     private int sextonOnStrikeCount;
@@ -50,10 +50,10 @@ public sealed partial class CreedmarkExecutor
     private bool checkedEnemyExtra;
 
     /// <summary>True until the bot has seen that the opponent's extra deck has nothing that two monsters can summon.</summary>
-    private bool avoid2Monster = true;
+    private bool avoidsTwoMonsters = true;
 
     /// <summary>True if the opponent's extra deck is known to have a link monster of rating 1 or 2.</summary>
-    private bool confirmLink2;
+    private bool knowsSmallLink;
 
     // Since the action table last passed ClearCreedmarkChurchwardenFlag.
     private bool enemySpSummonFromDeck;
@@ -63,9 +63,9 @@ public sealed partial class CreedmarkExecutor
     {
         if (Duel.Turn < 2)
         {
-            banSpSummonFromExTurn = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
+            extraSummonBanTurns = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
             checkedEnemyExtra = false;
-            avoid2Monster = true;
+            avoidsTwoMonsters = true;
         }
         enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = false;
         lodgerWhoIsNeverInActivateCount = 0;
@@ -74,7 +74,7 @@ public sealed partial class CreedmarkExecutor
         discardExtraThisTurn.Clear();
         activatedCreedmarkJumbleSaleList.Clear();
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
-        if (IsEnemyTurn && banSpSummonFromExTurn > 0) banSpSummonFromExTurn--;
+        if (IsEnemyTurn && extraSummonBanTurns > 0) extraSummonBanTurns--;
         base.OnNewTurn();
     }
 
@@ -120,11 +120,11 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Records a ban on summons from the extra deck: 1 for the rest of the bot's turn, 2 also for its next one.</summary>
-    private void UpdateBanSpSummonFromExTurn(int turns) =>
-        banSpSummonFromExTurn = Math.Max(banSpSummonFromExTurn, IsEnemyTurn ? turns - 1 : turns);
+    private void BanExtraSummons(int turns) =>
+        extraSummonBanTurns = Math.Max(extraSummonBanTurns, IsEnemyTurn ? turns - 1 : turns);
 
     /// <summary>Removes the records of the opponent's last effect, which is about to be negated.</summary>
-    private void CheckDeactiveFlag()
+    private void ForgetNegatedEffect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer != 1) return;
         if (last.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = false;

@@ -67,7 +67,7 @@ public sealed partial class CreedmarkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerEffect);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
         AddExecutor(ExecutorType.Activate, SermonThatEmptiesThePews, SermonThatEmptiesThePewsEffect);
-        AddExecutor(ExecutorType.Activate, ClearCreedmarkChurchwardenFlag);
+        AddExecutor(ExecutorType.Activate, ForgetEnemySummons);
 
         AddExecutor(ExecutorType.Activate, CrierWithACrackedBell, CrierWithACrackedBellEffect);
         AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorEffect);
@@ -89,13 +89,13 @@ public sealed partial class CreedmarkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CreedmarkJumbleSale, CreedmarkJumbleSaleEffect);
         AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingEffect);
         AddExecutor(ExecutorType.Activate, CreedmarkRollOfTheDeparted, CreedmarkRollOfTheDepartedEffect);
-        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerDelayEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkVerger, CreedmarkVergerEffectLater);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
-        AddExecutor(ExecutorType.Summon, SummonForStormThatComesForTheProudCheck);
+        AddExecutor(ExecutorType.Summon, SummonForStorm);
         AddExecutor(ExecutorType.SpSummon, HedgePriestOfNoParish, HedgePriestOfNoParishSpSummon);
-        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingDelayEffect);
+        AddExecutor(ExecutorType.Activate, CreedmarkUnveiling, CreedmarkUnveilingEffectLater);
         AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, StormThatComesForTheProudSpSummon);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CroakmireExecutor
     private static readonly (int Code, int MaxAttack)[] ToastOrder =
         [(CardId.CroakmireLordMayor, 2200), (CardId.CroakmireBeadlePuffedUp, 2000), (CardId.CroakmireChoirmaster, 1500)];
 
-    private void SelectXYZDetach() => SelectToSend(WantedInGrave(twinsInHand: 1).Where(Card.Overlays.Contains), SendOrder);
+    private void SelectMaterialToDetach() => SelectToSend(WantedInGrave(twinsInHand: 1).Where(Card.Overlays.Contains), SendOrder);
 
     private bool HasReady(int code) => Bot.HasInMonstersZone(code, notDisabled: true, hasXyzMaterial: true);
 
@@ -45,7 +45,7 @@ public sealed partial class CroakmireExecutor
     private bool CallFrog()
     {
         if (IsNegated) return false;
-        SelectXYZDetach();
+        SelectMaterialToDetach();
         AI.SelectNextCard(IsOwnTurn ? CalledOnOwnTurn : CalledOnEnemyTurn);
         return IsOwnTurn || SummonIn(CardPosition.FaceUpDefence);
     }
@@ -78,7 +78,7 @@ public sealed partial class CroakmireExecutor
     {
         var target = ToastOrder.SelectMany(row => Bot.GetMonsters().Where(card => card.IsCode(row.Code) && card.Attack <= row.MaxAttack)).FirstOrDefault();
         if (target == null) return false;
-        SelectXYZDetach();
+        SelectMaterialToDetach();
         AI.SelectNextCard(target);
         return true;
     }

@@ -48,7 +48,7 @@ public sealed partial class CroakmireExecutor
     private bool WhatThePeatKeepsEffect() => SelectToSend(WantedInGrave(twinsInHand: 1), SendOrder);
 
     /// <summary>Summons the Bogleap with a Suitcase; discards a twin only if another one stays in the hand.</summary>
-    private bool BogleapWithASuitcaseSpsummon() => SelectToSend(WantedInGrave(twinsInHand: 2), DiscardOrder);
+    private bool BogleapWithASuitcaseSpSummon() => SelectToSend(WantedInGrave(twinsInHand: 2), DiscardOrder);
 
     /// <summary>Always uses the trigger to send a frog to the graveyard. Uses the search if Mother of Forty is in the hand.</summary>
     private bool BogleapWithASuitcaseEffect()
@@ -78,7 +78,7 @@ public sealed partial class CroakmireExecutor
     private bool NormalSummon() => Bot.GetMonsters().Exists(card => card.Level == 2);
 
     /// <summary>Summons the monster if the hand has a Plus-One to follow it.</summary>
-    private bool SkaldrimSummon() => Bot.HasInHand(CardId.BogleapPlusOne);
+    private bool SummonBeforePlusOne() => Bot.HasInHand(CardId.BogleapPlusOne);
 
     /// <summary>Summons Plus-One if the hand has a second copy to follow it.</summary>
     private bool BogleapPlusOneSummon() => CountInHand(CardId.BogleapPlusOne) >= 2;
@@ -92,10 +92,10 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Activates the card; summons the best monster from the graveyard.</summary>
-    private bool OnlyRestingInTheMudEffect() => ChooseIds(RevivalOrder);
+    private bool RevivalEffect() => ChooseIds(RevivalOrder);
 
     /// <summary>Always activates Duckweed. In the graveyard it summons the best monster in defense position.</summary>
-    private bool DuckweedWallToWallEffect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && OnlyRestingInTheMudEffect());
+    private bool DuckweedWallToWallEffect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && RevivalEffect());
 
     /// <summary>Activates Dredging Day; recovers the frogs that start a combo.</summary>
     private bool DredgingDayEffect() => ChooseIds(HandPool);

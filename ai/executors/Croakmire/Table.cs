@@ -16,19 +16,19 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, CardId.BogleapPlusOne);
         AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, BogleapTheOtherTwinSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSpsummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, BogleapWithASuitcaseSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, BogleapWithASuitcaseEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapTheOtherTwin, BogleapTheOtherTwinEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, BogleapThirdTimeLuckyEffect);
         AddExecutor(ExecutorType.Activate, CardId.BogleapPlusOne);
         AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty);
-        AddExecutor(ExecutorType.Activate, CardId.OnlyRestingInTheMud, OnlyRestingInTheMudEffect);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, OnlyRestingInTheMudEffect);
+        AddExecutor(ExecutorType.Activate, CardId.OnlyRestingInTheMud, RevivalEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, RevivalEffect);
         AddExecutor(ExecutorType.Activate, CardId.DredgingDay, DredgingDayEffect);
 
         AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SkaldrimSummon);
-        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SkaldrimSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SummonBeforePlusOne);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SummonBeforePlusOne);
         AddExecutor(ExecutorType.Activate, CardId.StirringUpTheBottom);
         AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, NormalSummon);
         AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, NormalSummon);
@@ -50,11 +50,11 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapTheOtherTwin);
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapMotherOfForty);
         AddExecutor(ExecutorType.MonsterSet, CardId.BogleapThirdTimeLucky);
-        AddExecutor(ExecutorType.Repos, Repos);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
 
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
-        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, OnlyRestingInTheMudEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, RevivalEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
         AddExecutor(ExecutorType.Activate, OtherSpellEffect);
         AddExecutor(ExecutorType.Activate, OtherTrapEffect);
@@ -73,7 +73,7 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
     }
 
     /// <summary>Flips face-down monsters. Turns a monster to attack if its attack is at least its defense, unless every enemy monster is stronger.</summary>
-    private bool Repos() => Card.IsFacedown() || (Card.IsDefense() && !Util.IsAllEnemyBetter(true) && Card.Attack >= Card.Defense);
+    private bool MonsterRepos() => Card.IsFacedown() || (Card.IsDefense() && !Util.IsAllEnemyBetter(true) && Card.Attack >= Card.Defense);
 
     /// <summary>Activates any spell that the table does not name.</summary>
     private bool OtherSpellEffect() => !HasOwnRow && Card.IsSpell();

@@ -103,7 +103,7 @@ public sealed partial class DirgewrightExecutor
         && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Link summons Piano Tuner's Van with two weak monsters that are left over.</summary>
-    private bool PianoTunersVanSpSummonSecond() =>
+    private bool PianoTunersVanSpSummon() =>
         LinkPair(Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(VanTuners)), VanPartners, card => card.Attack <= 1700);
 
     /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
@@ -116,7 +116,7 @@ public sealed partial class DirgewrightExecutor
     /// Link summons the Chief Mourner with leftover monsters when the bot will not attack any more. Uses the Organ too, so that it can be summoned from
     /// the graveyard.
     /// </summary>
-    private bool DirgewrightChiefMournerSpSummonSecond()
+    private bool DirgewrightChiefMournerSpSummon()
     {
         if (!Util.IsTurn1OrMain2() || Bot.HasInMonstersZone(DirgewrightChiefMourner)) return false;
         var organ = Bot.HasInGraveyard(DirgewrightGreatOrgan) ? null : Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(DirgewrightGreatOrgan));

@@ -13,29 +13,29 @@ public sealed partial class DirgewrightExecutor
     private bool HasSmallCardInHand => Bot.Hand.Exists(card => card.Level < 5);
 
     /// <summary>Always summons the monster, and records that the normal summon is used.</summary>
-    private bool OtherSummon()
+    private bool RecordedSummon()
     {
         NormalSummoned = true;
         return true;
     }
 
-    private bool JapelingBarkerSummon() => OtherSummon();
+    private bool JapelingBarkerSummon() => RecordedSummon();
 
-    private bool KnightWhoDigsAheadSummon() => OtherSummon();
+    private bool KnightWhoDigsAheadSummon() => RecordedSummon();
 
-    private bool RagAndBoltManSummon() => OtherSummon();
+    private bool RagAndBoltManSummon() => RecordedSummon();
 
     /// <summary>Summons Rocket in a Milk Churn if there is another monster for a link summon.</summary>
-    private bool RocketInAMilkChurnSummon() => Bot.GetMonsterCount() > 0 && OtherSummon();
+    private bool RocketInAMilkChurnSummon() => Bot.GetMonsterCount() > 0 && RecordedSummon();
 
     /// <summary>Summons the monster if the extra deck still has the link monsters for the combo that starts with one card.</summary>
-    private bool OneCardComboSummon() => Bot.HasInExtra(HareInTheHearth) && Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() < 3 && OtherSummon();
+    private bool OneCardComboSummon() => Bot.HasInExtra(HareInTheHearth) && Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() < 3 && RecordedSummon();
 
     /// <summary>Summons the monster if there is another one for Bad Dream of Thatch.</summary>
-    private bool LinkMaterialSummon() => Bot.HasInExtra(BadDreamOfThatch) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
+    private bool LinkMaterialSummon() => Bot.HasInExtra(BadDreamOfThatch) && Bot.GetMonsterCount() is 1 or 2 && RecordedSummon();
 
     /// <summary>Summons the tuner if there is another monster for one of the first link monsters.</summary>
-    private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
+    private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && RecordedSummon();
 
     /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
     private bool JapelingUnderstudySpSummon() =>
@@ -45,7 +45,7 @@ public sealed partial class DirgewrightExecutor
     private static bool PallbearerInShoesSpSummon() => true;
 
     /// <summary>Summons the Bog Dragon if one of the first link monsters can still be made with it.</summary>
-    private bool BogDragonThatTakesHalfSummon() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);
+    private bool BogDragonThatTakesHalfEffect() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);
 
     /// <summary>Activates the Barker; searches for the field spell.</summary>
     private bool JapelingBarkerEffect() => ChooseIds(JapelingFootlights);

@@ -57,10 +57,10 @@ public sealed partial class DirgewrightExecutor
         && Choose(Bot.GetMonstersInExtraZone().Find(card => Duel.CurrentChain.Contains(card) || card.IsCode(BadDreamOfTheWell)));
 
     /// <summary>Activates the Coat if the bot has fewer than two monsters.</summary>
-    private bool CoatThatStoodUpSummonFirst() => Bot.GetMonsterCount() < 2;
+    private bool CoatThatStoodUpEffectFirst() => Bot.GetMonsterCount() < 2;
 
     /// <summary>Activates the Coat when it is targeted, or when it completes a link or synchro summon.</summary>
-    private bool CoatThatStoodUpSummonSecond() =>
+    private bool CoatThatStoodUpEffect() =>
         DefaultOnBecomeTarget() || HareWaits || (Bot.HasInMonstersZone(RocketInAMilkChurn) && Bot.HasInMonstersZone(PallbearerInShoes));
 
     /// <summary>Activates the Hush if there is a monster to negate. In the graveyard it summons a Pallbearer, preferably the Pace Setter.</summary>

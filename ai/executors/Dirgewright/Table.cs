@@ -96,7 +96,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, RagAndBoltMan, RagAndBoltManEffect);
         AddExecutor(ExecutorType.Activate, AerolanceDecoy, AerolanceDecoyEffect);
         AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, RocketInAMilkChurnSummon);
-        AddExecutor(ExecutorType.Activate, BogDragonThatTakesHalf, BogDragonThatTakesHalfSummon);
+        AddExecutor(ExecutorType.Activate, BogDragonThatTakesHalf, BogDragonThatTakesHalfEffect);
         AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummonFirst);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.Activate, CometThatShedsItsTail, CometThatShedsItsTailEffect);
@@ -107,7 +107,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, OneCardComboSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, OneCardComboSummon);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
-        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonFirst);
+        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpEffectFirst);
         AddExecutor(ExecutorType.SpSummon, BadDreamOfThatch, BadDreamOfThatchSpSummon);
         AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchEffect);
         AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSpSummonFirst);
@@ -125,20 +125,20 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, DirgewrightGreatOrgan, DirgewrightGreatOrganEffect);
 
         AddExecutor(ExecutorType.SpSummon, PallbearerInShoes, PallbearerInShoesSpSummon);
-        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpSummonSecond);
+        AddExecutor(ExecutorType.Activate, CoatThatStoodUp, CoatThatStoodUpEffect);
         AddExecutor(ExecutorType.SpSummon, TackleDragon);
         AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
-        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSpSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, DirgewrightChiefMourner, DirgewrightChiefMournerSpSummon);
         AddExecutor(ExecutorType.Activate, PallbearerInShoes, PallbearerInShoesEffect);
 
         AddExecutor(ExecutorType.Summon, MournerAtTheGate, TunerSummon);
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
-        AddExecutor(ExecutorType.Summon, DirgewrightDrummerBoy, OtherSummon);
-        AddExecutor(ExecutorType.Summon, DirgewrightHarper, OtherSummon);
+        AddExecutor(ExecutorType.Summon, DirgewrightDrummerBoy, RecordedSummon);
+        AddExecutor(ExecutorType.Summon, DirgewrightHarper, RecordedSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInACloak, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, MothAtTheWindow, LinkMaterialSummon);
         AddExecutor(ExecutorType.Summon, PallbearerInShoes, LinkMaterialSummon);
-        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.SpSummon, ScytheTail, ScytheTailSpSummon);
         AddExecutor(ExecutorType.Activate, ScytheTail, ScytheTailEffect);
 

@@ -78,7 +78,7 @@ public sealed partial class EdgeauraExecutor
         var problems = GetProblematicEnemyCardList(true, false).Count;
         if (problems >= 2 && !WasUsed(ThawRemoval)) return UseLevel8Wyrms();
         return problems == 1 && Bot.GetSpellCount() > 0 && !WasUsed(ThawRevival)
-            && ((!WasUsed(EdgeauraWhetter) && EdgeauraWhetterEffectCheck() && Bot.HasInGraveyard(EdgeauraWhetter))
+            && ((!WasUsed(EdgeauraWhetter) && CanWhetterReveal() && Bot.HasInGraveyard(EdgeauraWhetter))
                 || (!WasUsed(EdgeauraGrinder) && Bot.HasInGraveyard(EdgeauraGrinder)))
             && UseLevel8Wyrms();
     }
@@ -112,33 +112,33 @@ public sealed partial class EdgeauraExecutor
         ChooseMaterials(WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
 
     /// <summary>Always false. Starts the choice among the level 10 monsters.</summary>
-    private bool Level10SpSummonCheckInit()
+    private bool StartLevel10Choice()
     {
-        canSpSummonLevel10IdList.Clear();
+        level10Choice.Clear();
         return false;
     }
 
     /// <summary>Always false. Adds the current card to the choice if it is a level 10 monster.</summary>
-    private bool Level10SpSummonCheckCount()
+    private bool AddToLevel10Choice()
     {
-        canSpSummonLevel10IdList.AddRange(Among([Card], 1, EdgeauraReeve, EdgeauraTollmaster, DameOfTheGorseHunt));
+        level10Choice.AddRange(Among([Card], 1, EdgeauraReeve, EdgeauraTollmaster, DameOfTheGorseHunt));
         return false;
     }
 
     /// <summary>Always false. Chooses one of several level 10 monsters on offer, if any is wanted.</summary>
-    private bool Level10SpSummonCheckDecide()
+    private bool DecideLevel10Choice()
     {
-        var offered = canSpSummonLevel10IdList;
+        var offered = level10Choice;
         if (offered.Count <= 1) return false;
         var wanted = offered.FindAll(id => id == DameOfTheGorseHunt);
         if (wanted.Count > 0 && (Bot.HasInHand(MothAtTheWindow) || (HasFueledGrinderInGrave && Bot.HasInHand(EdgeauraGivenBack))))
         {
-            canSpSummonLevel10IdList = [DameOfTheGorseHunt];
+            level10Choice = [DameOfTheGorseHunt];
             return false;
         }
         if (offered.Contains(EdgeauraTollmaster) && CheckAtAdvantage()) wanted.Add(EdgeauraTollmaster);
         if (offered.Contains(EdgeauraReeve) && IsReeveWanted(wanted.Count == 0)) wanted.Add(EdgeauraReeve);
-        if (wanted.Count > 0) canSpSummonLevel10IdList = [wanted[Program.Rand.Next(wanted.Count)]];
+        if (wanted.Count > 0) level10Choice = [wanted[Program.Rand.Next(wanted.Count)]];
         return false;
     }
 
@@ -152,9 +152,9 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Summons the level 10 monster that was chosen.</summary>
-    private bool Level10SpSummonCheckFinal()
+    private bool Level10SpSummon()
     {
-        if (canSpSummonLevel10IdList is not [var planned] || !Card.IsCode(planned)) return false;
+        if (level10Choice is not [var planned] || !Card.IsCode(planned)) return false;
         ChooseMaterials(GetSynchroMaterial(10, planned == EdgeauraTollmaster));
         return true;
     }

@@ -64,18 +64,18 @@ public sealed partial class EdgeauraExecutor
     {
         if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Choose(GetNormalEnemyTargetList(true));
         if (!IsWorthNegating() || (Duel.LastChainTargets.Contains(Card) && IsAnswering(ShyListener, AFingerOnTheLips, ChalkCircle))) return false;
-        CheckDeactiveFlag();
-        effectUsedDameOfTheGorseHuntList.Add(Card);
+        NoteNegatedMonster();
+        usedDames.Add(Card);
         return true;
     }
 
     private bool PickDamesSuccessor()
     {
-        if (!effectUsedDameOfTheGorseHuntList.Contains(Card) || CheckWhetherNegated()) return false;
+        if (!usedDames.Contains(Card) || CheckWhetherNegated()) return false;
         if (IsEnemyTurn) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
         if (GetProblematicEnemyCardList(true, true).Count > 0 || !CheckAtAdvantage()) return false;
         if (!Bot.ExtraDeck.Exists(card => card.IsFacedown() && IsSynchro(card) && card.Level == 8)) return false;
-        if (Bot.HasInGraveyard(EdgeauraWhetter) && EdgeauraWhetterEffectCheck() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
+        if (Bot.HasInGraveyard(EdgeauraWhetter) && CanWhetterReveal() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
         return !CheckCard24224830(EdgeauraGrinder) && HasFueledGrinderInGrave && Pick(EdgeauraGrinder);
     }
 
@@ -146,7 +146,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Pre-loads the Steward, or the card that lets him discard a Grinder and summon it later. False if neither is of use.</summary>
     private bool PickForSteward()
     {
-        if (!Bot.HasInHand(EdgeauraSteward)) return EdgeauraWhetterEffectCheck() && PickFirst(IsInDeck, EdgeauraSteward);
+        if (!Bot.HasInHand(EdgeauraSteward)) return CanWhetterReveal() && PickFirst(IsInDeck, EdgeauraSteward);
         var hasGrinder = Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
         return !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack) && hasGrinder != Bot.HasInHand(EdgeauraGivenBack)
             && PickFirst(IsInDeck, hasGrinder ? EdgeauraGivenBack : EdgeauraGrinder);
@@ -166,7 +166,7 @@ public sealed partial class EdgeauraExecutor
 
     private int? ThawRevivalTarget()
     {
-        var isGrinderReady = IsReady(EdgeauraGrinder) && EdgeauraGrinderEffectCheck();
+        var isGrinderReady = IsReady(EdgeauraGrinder) && CanGrinderBanish();
         if (CanReviveWhetter) return EdgeauraWhetter;
         if (isGrinderReady && Bot.HasInGraveyard(EdgeauraGrinder)) return EdgeauraGrinder;
         var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && IsInDeck(EdgeauraGrinder)));
@@ -209,7 +209,7 @@ public sealed partial class EdgeauraExecutor
 
         bool Pay(bool withGrinder)
         {
-            SelectDiscardForMorvastWeatherwife(withGrinder);
+            SelectDiscardForWeatherwife(withGrinder);
             return true;
         }
     }
@@ -221,7 +221,7 @@ public sealed partial class EdgeauraExecutor
         return Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && missing > 0 && card.Attack >= missing;
     }
 
-    private void SelectDiscardForMorvastWeatherwife(bool useEdgeauraGrinder)
+    private void SelectDiscardForWeatherwife(bool useEdgeauraGrinder)
     {
         if (useEdgeauraGrinder) AI.SelectCard(EdgeauraGrinder);
         else if (!PickFirst(Bot.HasInHand, Morvasts) && !Choose(Bot.Hand.Find(card => Bot.Hand.GetCardCount(card.Id) > 1)))

@@ -21,12 +21,12 @@ public sealed partial class EdgeauraExecutor
         var monsters = FaceupEnemies.FindAll(HasLevel);
         var reachesTen = monsters.Exists(tuner => tuner.IsTuner() && monsters.Exists(other => !other.IsTuner() && tuner.Level + other.Level == 10));
         if (!IsMainPhaseEnding && !reachesTen) return false;
-        SelectStoneThatFellOnTheFairPosition();
+        SelectStonePositions();
         return true;
     }
 
     /// <summary>Pre-loads the positions of the Stone and of the token, which gets the total attack of the tributed monsters.</summary>
-    private void SelectStoneThatFellOnTheFairPosition()
+    private void SelectStonePositions()
     {
         var total = CardQueries.TotalAttack([.. FaceupMonsters, .. FaceupEnemies]);
         Logger.DebugWriteLine($"Attack under the Stone: {total}");
@@ -37,9 +37,9 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster that is needed.</summary>
     private bool MorvastNoonHazeEffect()
     {
-        if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck();
+        if (IsEffect(0)) return ShouldSummonMorvastForGrinder() || ShouldSummonLevel7Morvast();
         if (!IsMorvastGraveEffect || !PickMorvastToCall()) return false;
-        onlyWyrmSpSummon = true;
+        canOnlySummonWyrms = true;
         return RecordUse();
     }
 
@@ -55,21 +55,21 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Summons the Hill Fog from the hand as material. In the graveyard it returns a problem card to the hand.</summary>
     private bool MorvastHillFogEffect() =>
         IsEffect(0)
-            ? MorvastSpSummonForEdgeauraGrinderCheck() || Level7MorvastSpSummonCheck()
+            ? ShouldSummonMorvastForGrinder() || ShouldSummonLevel7Morvast()
             : IsMorvastGraveEffect && Choose(GetProblematicEnemyCardList(true, true));
 
     /// <summary>Summons the First Breath from the hand to help the Grinder. In the graveyard it takes back a banished monster that can be used.</summary>
     private bool MorvastFirstBreathEffect()
     {
-        if (IsEffect(0)) return MorvastSpSummonForEdgeauraGrinderCheck();
+        if (IsEffect(0)) return ShouldSummonMorvastForGrinder();
         return IsMorvastGraveEffect
             && PickFirst(id => Bot.HasInBanished(id) && IsUsable(id), EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder, MorvastHillFog, MorvastNoonHaze);
 
         bool IsUsable(int id) => id switch
         {
-            EdgeauraSteward => !WasUsed(id) && EdgeauraWhetterEffectCheck(),
-            EdgeauraWhetter => !summoned && !WasUsed(id) && EdgeauraWhetterEffectCheck(),
-            EdgeauraGrinder => !summoned && !WasUsed(id) && EdgeauraGrinderEffectCheck(),
+            EdgeauraSteward => !WasUsed(id) && CanWhetterReveal(),
+            EdgeauraWhetter => !summoned && !WasUsed(id) && CanWhetterReveal(),
+            EdgeauraGrinder => !summoned && !WasUsed(id) && CanGrinderBanish(),
             _ => true,
         };
     }
@@ -117,7 +117,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (Card.Location == CardLocation.Grave) return true;
         if (IsEnemyTurn || CheckWhetherNegated()) return false;
-        var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && EdgeauraGrinderEffectCheck();
+        var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && CanGrinderBanish();
         var holdsOnlyWhetter = !summoned && Bot.HasInHand(EdgeauraWhetter) && !Bot.HasInHand(EdgeauraGrinder);
         if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && RecordUse();
         return canCallGrinder && Pick(EdgeauraGrinder) && RecordUse();
@@ -132,7 +132,7 @@ public sealed partial class EdgeauraExecutor
     private bool WrenBehindTheChimneyEffect()
     {
         var negates = IsWorthNegating() && DefaultCard14558127();
-        if (negates) CheckDeactiveFlag();
+        if (negates) NoteNegatedMonster();
         return negates;
     }
 

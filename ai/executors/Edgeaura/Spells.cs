@@ -23,7 +23,7 @@ public sealed partial class EdgeauraExecutor
                 || PickFirst(IsInDeck, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
             && RecordUse() && Place();
 
-        bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? EdgeauraGrinderEffectCheck() : EdgeauraWhetterEffectCheck());
+        bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? CanGrinderBanish() : CanWhetterReveal());
     }
 
     /// <summary>Summons a monster with Given Back by the Tarn: if the bot is ahead, one that makes a token, else the strongest one.</summary>
@@ -36,7 +36,7 @@ public sealed partial class EdgeauraExecutor
         var hasSynchro = FaceupMonsters.Exists(IsSynchro);
         var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
-            && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !EdgeauraWhetterEffectCheck()))
+            && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !CanWhetterReveal()))
             && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
             && Choose(monsters);
     }
@@ -71,7 +71,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool NegateLastLink(int code)
     {
-        CheckDeactiveFlag();
+        NoteNegatedMonster();
         return PlaceUnlessSet() && NoteNegating(code);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class EdgeauraExecutor
         var isSet = Card.Location == CardLocation.SpellZone;
         if (isSet && ColumnNegation.IsDue(Util, Card))
         {
-            CheckDeactiveFlag();
+            NoteNegatedMonster();
             if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
         }
         else if (!PickToNegate(GetMonsterListForTargetNegate(false, true)))
@@ -122,7 +122,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         return !(Card.IsCode(EdgeauraSnapped) && Bot.HasInSpellZone(EdgeauraSnapped)) && SpellZones.Set(AI, Card);

@@ -32,11 +32,11 @@ public sealed partial class EdgeauraExecutor
     private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(IsWyrm);
 
     /// <summary>True if the graveyard has a Grinder and another card for it to banish.</summary>
-    private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && EdgeauraGrinderEffectCheck(grinder);
+    private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && CanGrinderBanish(grinder);
 
-    private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && EdgeauraWhetterEffectCheck();
+    private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && CanWhetterReveal();
 
-    private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && EdgeauraWhetterEffectCheck();
+    private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && CanWhetterReveal();
 
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
 
@@ -65,8 +65,8 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>True if the Grinder has a card in the graveyard to banish.</summary>
-    private bool EdgeauraGrinderEffectCheck(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
+    private bool CanGrinderBanish(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
 
     /// <summary>True if the Whetter has a card in the hand to reveal.</summary>
-    private bool EdgeauraWhetterEffectCheck(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
+    private bool CanWhetterReveal(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
 }

@@ -37,13 +37,13 @@ public sealed partial class EdgeauraExecutor
     private bool enemyActivateMothAtTheWindow;
     private bool enemyActivateWaspInTheJam;
     private bool summoned;
-    private bool onlyWyrmSpSummon;
+    private bool canOnlySummonWyrms;
 
     /// <summary>The level 10 monsters on offer, and then only the chosen one. Rebuilt each time the action table is asked.</summary>
-    private List<int> canSpSummonLevel10IdList = [];
+    private List<int> level10Choice = [];
 
     /// <summary>The Dames on the field that have used their negation.</summary>
-    private readonly List<ClientCard> effectUsedDameOfTheGorseHuntList = [];
+    private readonly List<ClientCard> usedDames = [];
 
     public override bool OnSelectHand() => true;
 
@@ -59,14 +59,14 @@ public sealed partial class EdgeauraExecutor
     public override void OnChainEnd()
     {
         ForgetChain();
-        effectUsedDameOfTheGorseHuntList.RemoveAll(card => card.IsFacedown() || card.Location != CardLocation.MonsterZone);
+        usedDames.RemoveAll(card => card.IsFacedown() || card.Location != CardLocation.MonsterZone);
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
         ForgetChain();
-        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = onlyWyrmSpSummon = false;
+        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = canOnlySummonWyrms = false;
         aFingerOnTheLipsList.Clear();
         base.OnNewTurn();
     }
@@ -122,7 +122,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Records that the monster with the opponent's last effect is about to be negated, so that it is not negated twice.</summary>
-    private void CheckDeactiveFlag()
+    private void NoteNegatedMonster()
     {
         if (Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last)
             currentNegateMonsterList.Add(last);

@@ -80,14 +80,14 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, EdgeauraMasterCutler, EdgeauraMasterCutlerSpSummon);
         AddExecutor(ExecutorType.SpSummon, DowserOfTheScree, DowserOfTheScreeSpSummon);
         AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, IceEaterUnderTheTarnSpSummon);
-        AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckInit);
-        AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckCount);
-        AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckDecide);
-        AddExecutor(ExecutorType.SpSummon, Level10SpSummonCheckFinal);
+        AddExecutor(ExecutorType.SpSummon, StartLevel10Choice);
+        AddExecutor(ExecutorType.SpSummon, AddToLevel10Choice);
+        AddExecutor(ExecutorType.SpSummon, DecideLevel10Choice);
+        AddExecutor(ExecutorType.SpSummon, Level10SpSummon);
 
         AddExecutor(ExecutorType.Activate, EdgeauraWhetter, EdgeauraWhetterEffect);
         AddExecutor(ExecutorType.Activate, EdgeauraGrinder, EdgeauraGrinderEffect);
-        AddExecutor(ExecutorType.Activate, MorvastForMorvastWeatherwifeSpSummon);
+        AddExecutor(ExecutorType.Activate, MorvastEffectForWeatherwife);
         AddExecutor(ExecutorType.SpSummon, GirlWithTheOilstone, GirlWithTheOilstoneSpSummon);
         AddExecutor(ExecutorType.Summon, EdgeauraWhetter, EdgeauraWhetterSummon);
         AddExecutor(ExecutorType.Summon, GirlWithTheOilstone, GirlWithTheOilstoneSummon);
@@ -99,16 +99,16 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, MorvastHillFog, MorvastHillFogEffect);
         AddExecutor(ExecutorType.Activate, MorvastNoonHaze, MorvastNoonHazeEffect);
         AddExecutor(ExecutorType.Activate, MorvastFirstBreath, MorvastFirstBreathEffect);
-        AddExecutor(ExecutorType.Activate, MorvastForEdgeauraSnappedSpSummon);
+        AddExecutor(ExecutorType.Activate, MorvastEffectForSnapped);
 
         AddExecutor(ExecutorType.SpSummon, CalcurionProof, CalcurionProofSpSummon);
         AddExecutor(ExecutorType.SpSummon, DebtorWhoKeepsCount, DebtorWhoKeepsCountSpSummon);
-        AddExecutor(ExecutorType.Summon, TunerForSynchroSummon);
-        AddExecutor(ExecutorType.Summon, WyrmForEdgeauraSnappedSummon);
+        AddExecutor(ExecutorType.Summon, TunerSummonForSynchro);
+        AddExecutor(ExecutorType.Summon, WyrmSummonForSnapped);
         AddExecutor(ExecutorType.SpSummon, MorvastWeatherwife, MorvastWeatherwifeSpSummon);
         AddExecutor(ExecutorType.SpSummon, MorvastHermit, MorvastHermitSpSummon);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.Activate, DebtorWhoKeepsCount, DebtorWhoKeepsCountEffect);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

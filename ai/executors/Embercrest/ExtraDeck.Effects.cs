@@ -33,7 +33,7 @@ public sealed partial class EmbercrestExecutor
     /// Negates the best target with the Magistrate. After the Lookout, even a used monster of the bot is targeted, since the extra chain link protects
     /// the search.
     /// </summary>
-    private bool MagistrateOfSmallHoursEffectLater()
+    private bool MagistrateOfSmallHoursEffect()
     {
         if (CheckWhetherNegated()) return false;
         var followsLookout = Util.GetLastChainCard() is { Controller: 0 } last && last.IsCode(Lookout);
@@ -51,7 +51,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Always uses the Beacon's effects to attach a card and to survive. Destroys an enemy card, or the Beacon itself if it can return.</summary>
     private bool GreatBeaconEffect()
     {
-        if (ActivateDescription == ReplaceDestruction) return GreatBeaconDestroySelf != Card && Use(BeaconSurvives);
+        if (ActivateDescription == ReplaceDestruction) return beaconToDestroy != Card && Use(BeaconSurvives);
         if (CheckWhetherNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(GreatBeacon, 1)) return Use(GreatBeacon);
 
@@ -59,10 +59,10 @@ public sealed partial class EmbercrestExecutor
         var isSpent = Card.Overlays.Count == 1 && !Used(GreatBeacon) && GetProblematicEnemyCardList().Count == 0;
         if ((isAimedAt || isSpent || IsComing(FairSharesAtClosingTime) || IsComing(Card35480699)) && CanBeaconReturn())
         {
-            GreatBeaconDestroySelf = Card;
+            beaconToDestroy = Card;
             return true;
         }
-        return CanDestroyList(isAimedAt).Count > 0;
+        return GetDestructibleCards(isAimedAt).Count > 0;
     }
 
     private bool IsComing(int id) =>
@@ -90,18 +90,18 @@ public sealed partial class EmbercrestExecutor
         if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
         if (Card.Location != CardLocation.Grave || CheckWhetherNegated()) return false;
         var buried = Bot.Graveyard.FindAll(IsXyz);
-        var material = Find(buried, MagistrateOfSmallHours) ?? buried.Find(card => !card.HasAttribute(attrbuteLightDark)) ?? buried.FirstOrDefault();
-        if (TwoHandedBellowsRebornTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
+        var material = Find(buried, MagistrateOfSmallHours) ?? buried.Find(card => !card.HasAttribute(LightAndDark)) ?? buried.FirstOrDefault();
+        if (BellowsRevivalTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
         return Use(BellowsRevive);
     }
 
-    private ClientCard? TwoHandedBellowsRebornTarget(IList<ClientCard> targetList)
+    private ClientCard? BellowsRevivalTarget(IList<ClientCard> targetList)
     {
         var (warden, beacon) = (Find(targetList, Warden), Find(targetList, GreatBeacon));
         if (Find(targetList, BadgerSleepingItOff) is { } badger && !DefaultCheckWhetherCardIdIsNegated(BadgerSleepingItOff)
             && (beacon == null || Used(GreatBeacon)) && (warden == null || Duel.Turn != 1)) return badger;
         if (Find(targetList, EelThatGuardsTheDrowned) is { } eel && !DefaultCheckWhetherCardIdIsNegated(EelThatGuardsTheDrowned)
-            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && EelThatGuardsTheDrownedSummonCheck()) return eel;
+            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && IsEelUseful()) return eel;
         var isWardenIdle = warden == null || (Used(WardenSearches) && !Bot.HasInHandOrInSpellZone(ChainOfFires));
         return beacon ?? (isWardenIdle ? ShuffleList(targetList).FirstOrDefault() : warden);
     }
@@ -127,17 +127,17 @@ public sealed partial class EmbercrestExecutor
     {
         if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
         if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
-        return !CheckWhetherNegated() && (enemyDeckTypeRecord.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
+        return !CheckWhetherNegated() && (seenDeckTypes.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
     }
 
     /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
     private bool ReckonerOfTheNightWatchEffect() =>
-        !CheckWhetherNegated() && (ReckonerOfTheNightWatchDrawEffect() || ReckonerOfTheNightWatchDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
+        !CheckWhetherNegated() && (CanReckonerDraw() || ReckonerDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
-    private bool ReckonerOfTheNightWatchDrawEffect() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
+    private bool CanReckonerDraw() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
 
     /// <summary>The best attacker if doubling its attack wins a battle or the duel, else null.</summary>
-    private ClientCard? ReckonerOfTheNightWatchDoubleTarget()
+    private ClientCard? ReckonerDoubleTarget()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonsters().Where(CanStillAttack).MaxBy(card => card.Attack) is not { } best) return null;
         var foes = FaceupEnemies.Where(card => card.IsDisabled() || !card.IsMonsterInvincible());
@@ -164,22 +164,22 @@ public sealed partial class EmbercrestExecutor
 
     public override int OnSelectOption(IList<int> options)
     {
-        if (Offers(ThreeWaysToReadSmoke)) return ThreeWaysToReadSmokeDecision(options);
+        if (Offers(ThreeWaysToReadSmoke)) return ChooseSmokeEffect(options);
         if (!Offers(ReckonerOfTheNightWatch)) return base.OnSelectOption(options);
         var doubling = options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDoubleAttack));
-        if (doubling >= 0 && ReckonerOfTheNightWatchDoubleTarget() != null) return doubling;
-        return ReckonerOfTheNightWatchDrawEffect() ? options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDraw)) : -1;
+        if (doubling >= 0 && ReckonerDoubleTarget() != null) return doubling;
+        return CanReckonerDraw() ? options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDraw)) : -1;
 
         bool Offers(int id) => Enumerable.Range(0, 3).Any(option => options.Contains(AIUtil.GetStringId(id, option)));
     }
 
-    private int ThreeWaysToReadSmokeDecision(IList<int> options) =>
+    private int ChooseSmokeEffect(IList<int> options) =>
         WantedSmokeEffects().Select(option => options.IndexOf(AIUtil.GetStringId(ThreeWaysToReadSmoke, option))).FirstOrDefault(index => index >= 0, -1);
 
     private IEnumerable<int> WantedSmokeEffects()
     {
         if (EnemyHasFloodgate || EnemyBadgers.Count > 0) yield return OptionTakeControl;
-        if (!WaspInTheJamSolved && !CheckCanContinueSummon()) yield return OptionDraw;
+        if (!WaspInTheJamSolved && !CanContinueSummoning()) yield return OptionDraw;
         if (Enemy.Hand.Count > 0) yield return OptionLookAtHand;
     }
 }

@@ -17,41 +17,41 @@ public sealed partial class EmbercrestExecutor
     private bool IsOffered(int id) => Find(Duel.MainPhase.SpecialSummonableCards, id) != null;
 
     /// <summary>True if the Warden should be summoned first, since his search can still work.</summary>
-    private bool WardenSpSummonCheck() =>
+    private bool ShouldSummonWardenFirst() =>
         IsOffered(Warden) && !Bot.HasInMonstersZone(Warden, notDisabled: true, hasXyzMaterial: true, faceUp: true)
         && CheckRemainInDeck([.. Keepers, Rekindling, ChainOfFires]) > 1 && CanWardenSearch() && !ShouldStopExtra;
 
     /// <summary>Summons the Warden after the Lookout has sent a card to attach, if possible without an Ash Raker who can still use her effect.</summary>
-    private bool FirstWardenSpSummon()
+    private bool WardenSpSummon()
     {
-        if (!WardenSpSummonCheck()) return false;
+        if (!ShouldSummonWardenFirst()) return false;
         var isLookoutFirst = !Bot.Graveyard.Exists(card => card.IsMonster() && IsEmbercrest(card)) && !CheckShouldNoMoreSpSummon(CardLocation.Hand)
             && CanSummonItself(Lookout) && IsOffered(Lookout) && Bot.ExtraDeck.Count(card => card.IsCode(GreatBeacon, Warden)) > 2;
         if (isLookoutFirst) return false;
         var pool = GetLevel4OnField();
-        return ChoosePair(SpentLevel4) || (((pool.Count > 2 && !CheckCanContinueSummon()) || !CheckCanContinueSummon(true)) && ChoosePair(pool));
+        return ChoosePair(SpentLevel4) || (((pool.Count > 2 && !CanContinueSummoning()) || !CanContinueSummoning(true)) && ChoosePair(pool));
     }
 
-    private bool SecondXyzSpSummon() => Card.Location == CardLocation.Extra && SecondXyzSummonInner();
-    private bool FinalXyzSpSummon() => Card.Location == CardLocation.Extra && FinalXyzSummonInner();
+    private bool SecondXyzSpSummon() => Card.Location == CardLocation.Extra && SummonSecondXyz();
+    private bool FinalXyzSpSummon() => Card.Location == CardLocation.Extra && SummonFinalXyz();
 
     /// <summary>If two pairs are possible, summons the Xyz monster that suits the duel with the first one.</summary>
-    private bool SecondXyzSummonInner()
+    private bool SummonSecondXyz()
     {
-        if (ShouldStopExtra || WardenSpSummonCheck() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
+        if (ShouldStopExtra || ShouldSummonWardenFirst() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
         var pool = GetLevel4OnField();
         var guardsWarden = CountMaterials(Bot.GetMonsters().Where(card => card.IsCode(Warden))) + (HoldsRekindling ? 1 : 0) >= 2;
         var isBadgerMaterial = hasRaker && Util.IsTurn1OrMain2() && Bot.HasInExtra(TwoHandedBellows) && HasXyz
             && (GetNegateEffectCount() >= 2 || WaspInTheJamSolved);
         (int Id, bool IsWanted, bool MayUseRaker)[] candidates =
         [
-            (EelThatGuardsTheDrowned, EelThatGuardsTheDrownedSummonCheck(), pool.Count > 2 && !CheckCanContinueSummon()),
+            (EelThatGuardsTheDrowned, IsEelUseful(), pool.Count > 2 && !CanContinueSummoning()),
             (BadgerSleepingItOff, isBadgerMaterial, HoldsRekindling),
-            (WindbreakOfOldDoors, guardsWarden && enemyDeckTypeRecord.Contains(SetcodeAerolance), false),
+            (WindbreakOfOldDoors, guardsWarden && seenDeckTypes.Contains(SetcodeAerolance), false),
             (ReckonerOfTheNightWatch, !WaspInTheJamSolved && Bot.Deck.Count > 2, HoldsRekindling),
             (WindbreakOfOldDoors, guardsWarden, false),
             (GreatBeacon, true, HoldsRekindling),
-            (DustDevilOnTheDrove, !IsOffered(GreatBeacon) && DustDevilOnTheDroveSummonCheck(), HoldsRekindling),
+            (DustDevilOnTheDrove, !IsOffered(GreatBeacon) && IsDustDevilUseful(), HoldsRekindling),
         ];
         foreach (var (id, _, mayUseRaker) in candidates.Where(candidate => candidate.IsWanted && IsOffered(candidate.Id)))
         {
@@ -62,19 +62,19 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Summons an Xyz monster with the last pair of the turn.</summary>
-    private bool FinalXyzSummonInner() =>
-        !WardenSpSummonCheck() && GetLevel4FinalCountOnField(false) <= 3
-        && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && DustDevilOnTheDroveSummonCheck() && ChoosePair(GetLevel4OnField())));
+    private bool SummonFinalXyz() =>
+        !ShouldSummonWardenFirst() && GetLevel4FinalCountOnField(false) <= 3
+        && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && IsDustDevilUseful() && ChoosePair(GetLevel4OnField())));
 
     /// <summary>Summons only one Xyz monster when special summons let the opponent draw.</summary>
-    private bool LessSpSummonExtra() => ShouldStopExtra && SummonFinisher() == true;
+    private bool OnlyXyzSpSummon() => ShouldStopExtra && SummonFinisher() == true;
 
     /// <summary>True if the current card is the Xyz monster to end the turn with; null if none of them is on offer.</summary>
     private bool? SummonFinisher()
     {
         var pool = GetLevel4OnField();
-        foreach (var (id, suits) in new[] { (BadgerSleepingItOff, BadgerSleepingItOffSummonCheck()), (EelThatGuardsTheDrowned,
-            EelThatGuardsTheDrownedSummonCheck()) })
+        foreach (var (id, suits) in new[] { (BadgerSleepingItOff, IsBadgerUseful()), (EelThatGuardsTheDrowned,
+            IsEelUseful()) })
         {
             if (!suits || !IsOffered(id)) continue;
             if (!Card.IsCode(id)) return false;
@@ -138,23 +138,23 @@ public sealed partial class EmbercrestExecutor
     private bool HollowVigilBailiffSpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
 
     /// <summary>True if the Eel suits the duel: against decks that use the graveyard, and very large ones.</summary>
-    private bool EelThatGuardsTheDrownedSummonCheck()
+    private bool IsEelUseful()
     {
         var cards = Enemy.Hand.Count + Enemy.Deck.Count + Enemy.Graveyard.Count + Enemy.Banished.Count + Enemy.ExtraDeck.Count;
-        return enemyDeckTypeRecord.SetEquals([SetcodeWeepwater]) || enemyDeckTypeRecord.Overlaps([Setcode119, SetcodeDirgewright, Setcode4315])
-            || (cards >= 66 && !enemyDeckTypeRecord.Contains(Setcode187));
+        return seenDeckTypes.SetEquals([SetcodeWeepwater]) || seenDeckTypes.Overlaps([Setcode119, SetcodeDirgewright, Setcode4315])
+            || (cards >= 66 && !seenDeckTypes.Contains(Setcode187));
     }
 
     /// <summary>True if the Dust Devil suits the duel: against decks with many spells and traps, or to allow a direct attack.</summary>
-    private bool DustDevilOnTheDroveSummonCheck()
+    private bool IsDustDevilUseful()
     {
         if (CheckWhetherNegated(CardType.Monster)) return false;
         var removable = Enemy.GetSpells().Count(card => !card.IsShouldNotBeMonsterTarget() && !card.IsCode(ThreatRanking.NotToDestroy));
-        if (enemyDeckTypeRecord.Contains(SetcodeMazegild) || removable > 2 || Enemy.GetSpells().Exists(card => IsWorking(card) && card.IsFloodgate()))
+        if (seenDeckTypes.Contains(SetcodeMazegild) || removable > 2 || Enemy.GetSpells().Exists(card => IsWorking(card) && card.IsFloodgate()))
             return true;
         return removable > 0 && !Util.IsTurn1OrMain2() && !botSolvedCardIdList.Contains(HollowVigilBailiff) && Enemy.GetMonsterCount() == 0;
     }
 
     /// <summary>True if the Badger suits the duel: against decks that depend on monster effects.</summary>
-    private bool BadgerSleepingItOffSummonCheck() => Util.IsTurn1OrMain2() && enemyDeckTypeRecord.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
+    private bool IsBadgerUseful() => Util.IsTurn1OrMain2() && seenDeckTypes.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
 }

@@ -10,12 +10,12 @@ public sealed partial class EmbercrestExecutor
     private bool OwletCountingVisitorsEffect()
     {
         if (CheckWhetherNegated() || IsOwnTurn || WaspInTheJamSolved || Util.ChainContainsCard(WaspInTheJam) || Duel.Phase > DuelPhase.Main1) return false;
-        botActivateGlimmerkin = true;
+        usedGlimmerkin = true;
         return true;
     }
 
     /// <summary>Activates the Cricket or the Toad like <see cref="OwletCountingVisitorsEffect"/>, if none of the three has been used this turn.</summary>
-    private bool CricketCountingCallersEffect() => !botActivateGlimmerkin && OwletCountingVisitorsEffect();
+    private bool CricketCountingCallersEffect() => !usedGlimmerkin && OwletCountingVisitorsEffect();
     private bool ToadCountingRisersEffect() => CricketCountingCallersEffect();
 
     /// <summary>Activates Wasp in the Jam against the opponent's searches, but rather not while the bot itself draws for special summons.</summary>

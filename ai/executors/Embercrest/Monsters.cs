@@ -27,7 +27,7 @@ public sealed partial class EmbercrestExecutor
     {
         if (HasEnough() || Card.Level != 4 || summonCount > 0 || GetLevel4CountOnField() != 1) return false;
         return ChooseAll(GetCostFromHandAndField(Card, false))
-            || ((EnemyHasFloodgate || !CheckWhetherHaveFinalMonster()) && ChooseAll(GetCostFromHandAndField(Card, true)));
+            || ((EnemyHasFloodgate || !HasFinalMonster()) && ChooseAll(GetCostFromHandAndField(Card, true)));
     }
 
     /// <summary>Normal summons the Kindler if his effect will not be negated.</summary>
@@ -43,7 +43,7 @@ public sealed partial class EmbercrestExecutor
         if (HasEnough(countNormalSummon: true)) return false;
         var count = GetLevel4CountOnField();
         var searches = !CheckWhetherNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !WaspInTheJamSolved;
-        return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !CheckWhetherHaveFinalMonster());
+        return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !HasFinalMonster());
     }
 
     /// <summary>Normal summons the Tinder Girl for her search, or as the second monster of the only pair.</summary>
@@ -67,15 +67,15 @@ public sealed partial class EmbercrestExecutor
     private bool AshRakerSpSummon() =>
         !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
 
-    private bool AshRakerEffectFirst() => AshRakerActivateInner(false);
-    private bool AshRakerEffect() => AshRakerActivateInner(true);
+    private bool AshRakerEffectFirst() => ReviveWithAshRaker(false);
+    private bool AshRakerEffect() => ReviveWithAshRaker(true);
 
     /// <summary>Summons two monsters from the graveyard with the Ash Raker. The cost may be a good card only if she is the only level 4 monster.</summary>
-    private bool AshRakerActivateInner(bool sendNotNessary)
+    private bool ReviveWithAshRaker(bool sendNotNessary)
     {
         if (CheckWhetherNegated() || (CheckShouldNoMoreSpSummon(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
         var buried = Bot.Graveyard.Where(IsKeeper).OrderByDescending(card => card.GetDefensePower()).ToList();
-        if (buried.Find(card => !card.HasAttribute(attrbuteLightDark)) is not { } first || buried.Find(card => card != first) is not { } second) return false;
+        if (buried.Find(card => !card.HasAttribute(LightAndDark)) is not { } first || buried.Find(card => card != first) is not { } second) return false;
         var isPaid = ChooseAll(GetCostFromHandAndField(Card, false))
             || (sendNotNessary && GetLevel4CountOnField() == 1 && ChooseAll(GetCostFromHandAndField(Card, true)));
         if (!isPaid) return false;
@@ -93,7 +93,7 @@ public sealed partial class EmbercrestExecutor
     {
         var completesPair = GetLevel4CountOnField() == 1;
         if (CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra))
-            return !CheckWhetherHaveFinalMonster() && completesPair && LookoutDiscardExtra();
+            return !HasFinalMonster() && completesPair && LookoutDiscardExtra();
         var searches = IsUsable(Lookout) && !WaspInTheJamSolved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
         if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return LookoutDiscardExtra();
         return ChooseIds(GreatBeacon, Warden);

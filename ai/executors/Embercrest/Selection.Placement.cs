@@ -8,7 +8,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class EmbercrestExecutor
 {
     /// <summary>Goes first, except against decks that want to go second themselves.</summary>
-    public override bool OnSelectHand() => enemyDeckTypeRecord.Count == 0 || !enemyDeckTypeRecord.IsSubsetOf([Setcode425, Setcode426]);
+    public override bool OnSelectHand() => seenDeckTypes.Count == 0 || !seenDeckTypes.IsSubsetOf([Setcode425, Setcode426]);
 
     /// <summary>Attacks with the Drummer first, then with the weakest monster.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
@@ -43,7 +43,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Flips face-down level 4 monsters. Turns the Badger to defense against floodgates or when there is no battle, and to attack otherwise.</summary>
-    private bool ChangePositionFirst()
+    private bool MonsterRepos()
     {
         if (Card.IsFacedown() && Card.Level == 4) return true;
         if (EnemyBadgers.Count > 0 || !Card.IsCode(BadgerSleepingItOff)) return false;
@@ -62,7 +62,7 @@ public sealed partial class EmbercrestExecutor
     protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Play();
 
     /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         if (!IsResponse(Card))

@@ -57,7 +57,7 @@ public sealed partial class EmbercrestExecutor
             HintMsg.AddToHand when link.IsCode(Warden) => Only(SearchOfWarden(cards)) ?? ShuffleList(cards),
             HintMsg.ToDeck when link.IsCode(ThreeWaysToReadSmoke) => StudyEnemyHand(cards),
             HintMsg.SpSummon when link.IsCode(Kindler) => Only(SummonOfKindler(cards)),
-            HintMsg.SpSummon when link.IsCode(TwoHandedBellows) => Only(TwoHandedBellowsRebornTarget(cards)),
+            HintMsg.SpSummon when link.IsCode(TwoHandedBellows) => Only(BellowsRevivalTarget(cards)),
             HintMsg.XyzMaterial when link.IsCode(GreatBeacon, Warden, Rekindling) => Only(MaterialToAttach(cards)),
             HintMsg.RemoveXyz when link.IsCode(Warden) => MaterialsToDetach(cards),
             _ => null,
@@ -85,7 +85,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     private bool NeedsKindlerAsCleaner =>
-        Bot.HasInMonstersZone(NeedKindlerToSolveIdList, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !CheckWhetherWillbeRemoved();
+        Bot.HasInMonstersZone(CardsForKindlerToClear, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !CheckWhetherWillbeRemoved();
 
     private bool IsUntouched(int id) => !Bot.HasInHand(id) && !SummonedItself(id) && !Used(id);
 
@@ -152,19 +152,19 @@ public sealed partial class EmbercrestExecutor
             materials.Where(card => card.IsCode(GreatBeacon)).Take(1)
                 .Union(materials.Where(card => !card.IsCode(WorkWhenDetached))
                     .OrderBy(card => !(recycles && IsEmbercrest(card)))
-                    .ThenBy(card => card.Data is { } data && ((CardAttribute)data.Attribute & attrbuteLightDark) == 0))
+                    .ThenBy(card => card.Data is { } data && ((CardAttribute)data.Attribute & LightAndDark) == 0))
                 .Union(materials);
     }
 
     private ClientCard? HolderOfMaterial(IList<ClientCard> cards)
     {
         return FirstPassing(cards,
-            card => Works(card, EelThatGuardsTheDrowned) && card.Overlays.Count < 2 && EelThatGuardsTheDrownedSummonCheck(),
+            card => Works(card, EelThatGuardsTheDrowned) && card.Overlays.Count < 2 && IsEelUseful(),
             card => Works(card, Warden) && card.Overlays.Count == 1 && HasActive(WindbreakOfOldDoors),
             card => Works(card, GreatBeacon),
             card => HasWorkingChain && IsEmbercrest(card),
-            card => Works(card, DustDevilOnTheDrove) && card.Overlays.Count == 1 && DustDevilOnTheDroveSummonCheck(),
-            card => card.IsCode(BadgerSleepingItOff) && BadgerSleepingItOffSummonCheck(),
+            card => Works(card, DustDevilOnTheDrove) && card.Overlays.Count == 1 && IsDustDevilUseful(),
+            card => card.IsCode(BadgerSleepingItOff) && IsBadgerUseful(),
             card => Works(card, Warden));
 
         static bool Works(ClientCard card, int id) => card.IsCode(id) && !card.IsDisabled();
@@ -174,7 +174,7 @@ public sealed partial class EmbercrestExecutor
     {
         if (hint is not (HintMsg.Discard or HintMsg.ToGrave or HintMsg.ToDeck)) return null;
         if (!cards.All(card => card is { Controller: 0, Location: CardLocation.Hand })) return null;
-        var discards = InOrder(cards, unimportantList);
+        var discards = InOrder(cards, UnimportantCards);
         AddDuplicates(discards, cards);
         return [.. discards, .. DiscardOrder.Select(id => Find(cards.Except(discards), id)).OfType<ClientCard>()];
     }
@@ -190,10 +190,10 @@ public sealed partial class EmbercrestExecutor
                 : null;
         }
         if (hint == HintMsg.RemoveXyz)
-            return Only(cards.FirstOrDefault(card => GreatBeaconDestroySelf != null && card.IsCode(WorkWhenDetached))) ?? WeakestFirst(cards);
+            return Only(cards.FirstOrDefault(card => beaconToDestroy != null && card.IsCode(WorkWhenDetached))) ?? WeakestFirst(cards);
         if (hint != HintMsg.Destroy) return null;
-        if (GreatBeaconDestroySelf is { } itself && cards.Contains(itself)) return [itself];
-        var target = CanDestroyList(false).Find(cards.Contains);
+        if (beaconToDestroy is { } itself && cards.Contains(itself)) return [itself];
+        var target = GetDestructibleCards(false).Find(cards.Contains);
         if (target != null) currentDestroyCardList.Add(target);
         return Only(target);
     }

@@ -36,7 +36,7 @@ public sealed partial class EmbercrestExecutor
     {
         if (!IsOwnIdlePrompt) return null;
         var count = GetLevel4CountOnField();
-        return count == 1 || (count == 0 && GetLevel4FinalCountOnField(true) > 1 && !CheckWhetherHaveFinalMonster()) ? AnyKeeper() : null;
+        return count == 1 || (count == 0 && GetLevel4FinalCountOnField(true) > 1 && !HasFinalMonster()) ? AnyKeeper() : null;
     }
 
     private ClientCard? RevivalOfBeacon()
@@ -60,14 +60,14 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? RevivalAtLastChance()
     {
         if (!IsEnemyEndPhase && !(Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget())) return null;
-        if (HasChained(1, FairSharesAtClosingTime) && GreatBeaconDestroySelf != null) return null;
+        if (HasChained(1, FairSharesAtClosingTime) && beaconToDestroy != null) return null;
         return RevivableXyz() ?? (IsEnemyEndPhase ? FreshKeeper() : AnyKeeper());
     }
 
     private bool HasChained(int player, int id) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(id));
 
     /// <summary>Activates the Chain of Fires if there is or will be material for it. Negates any monster effect worth it.</summary>
-    private bool ChainOfFiresActivateCard()
+    private bool ChainOfFiresEffectToNegate()
     {
         if (IsChainNegation)
         {
@@ -79,7 +79,7 @@ public sealed partial class EmbercrestExecutor
         var canSetMaterial = HoldsRekindling && CheckRemainInDeck(Keepers) > 0
             && Fallen.Exists(card => IsEmbercrest(card) && (card.IsCanRevive() || !IsXyz(card)));
         var hasMaterial = FaceupMonsters.Exists(card => IsXyz(card) && IsEmbercrest(card) && (card.HasXyzMaterial() || canSetMaterial));
-        return (hasMaterial || WardenSpSummonCheck()) && Play();
+        return (hasMaterial || ShouldSummonWardenFirst()) && Play();
     }
 
     private int CopiesLeft(int id) => CheckRemainInDeck(id) + Bot.ExtraDeck.GetCardCount(id);
@@ -87,21 +87,21 @@ public sealed partial class EmbercrestExecutor
     private List<ClientCard> OneOfEachInGrave(IEnumerable<int> ids) => [.. ids.Select(id => Find(Bot.Graveyard, id)).OfType<ClientCard>()];
 
     /// <summary>Early in the turn, returns only last copies with the Chain of Fires, and no Xyz monster that the Ash Raker needs in the graveyard.</summary>
-    private bool ChainOfFiresActivateRecycleFirst()
+    private bool ChainOfFiresEffectToRecycleFirst()
     {
         var last = OneOfEachInGrave(RecycleOrder.Where(id => CopiesLeft(id) == 0 && !Bot.HasInHand(id)));
         return CanRecycle && ChooseAll([.. last.Where(card => !IsXyz(card) || GetLevel4CountOnField() != 1).Take(2)], 2) && Use(ChainRecycles);
     }
 
     /// <summary>Returns any two cards to the deck with the Chain of Fires later in the turn, those with the fewest copies left first.</summary>
-    private bool ChainOfFiresActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
+    private bool ChainOfFiresEffectToRecycle() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
 
     /// <summary>Activates the Signal to search for the Lookout, unless the Kindler can start the turn.</summary>
     private bool SignalFromTheNextHillEffect() =>
         !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
     /// <summary>Activates the Gorse to search for the missing starter.</summary>
-    private bool ArmfulOfDryGorseActivateToSearchNecessary() =>
+    private bool ArmfulOfDryGorseEffectFirst() =>
         !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
     /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
@@ -113,8 +113,8 @@ public sealed partial class EmbercrestExecutor
     private bool ThreeWaysToReadSmokeEffect() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
 
     /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
-    private bool WellOfForgettingActivateForContinue() =>
-        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
+    private bool WellOfForgettingEffectFirst() =>
+        !CanContinueSummoning() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
 
     /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
     private bool WellOfForgettingEffect() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();

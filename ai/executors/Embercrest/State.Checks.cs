@@ -9,7 +9,7 @@ public sealed partial class EmbercrestExecutor
     private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
 
     /// <summary>Codes of the cards that survive destruction or profit from it.</summary>
-    private static readonly int[] undestoryableCardIdlist =
+    private static readonly int[] IndestructibleCards =
     [
         94977269, 58604027, 8062132, 10817524, 53315891, 10000090, 86221741, 71222868, 83257450, 97489701, 97165977, 24550676, 55410871,
         72664875, 85908279, 13331639, 20654247, 43228023, 99585850, 92770064, 10497636, 77313225,
@@ -31,7 +31,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>True if the card's effect has not been used, and the card is not negated by name.</summary>
     private bool IsUsable(int id) => !Used(id) && !DefaultCheckWhetherCardIdIsNegated(id);
 
-    private bool CheckWhetherHaveFinalMonster() => Bot.GetMonsters().Exists(card =>
+    private bool HasFinalMonster() => Bot.GetMonsters().Exists(card =>
         card.IsCode(BadgerSleepingItOff) ? card.IsDefense() : card.IsCode(EelThatGuardsTheDrowned, GreatBeacon) && card.HasXyzMaterial());
 
     /// <summary>True if the current card is negated where it is.</summary>
@@ -104,13 +104,13 @@ public sealed partial class EmbercrestExecutor
 
     private List<ClientCard> GetDangerousCardinEnemyGrave() => ThreatRanking.InGraveyard(Duel, true, SetcodeDirgewright, Setcode4315, SetcodeFalcryne);
 
-    private List<ClientCard> CanDestroyList(bool ignoreCurrentDestroy)
+    private List<ClientCard> GetDestructibleCards(bool ignoreCurrentDestroy)
     {
         var hasSetCard = Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown());
         return [.. GetNormalEnemyTargetList(ignoreCurrentDestroy, false).Except(currentNegateCardList).Where(card => !IsPointless(card))];
 
         bool IsPointless(ClientCard card) =>
             card.IsCode(ThreatRanking.NotToDestroy) || (hasSetCard && card.IsCode(MazegildHostess))
-            || (!card.IsDisabled() && (card.IsCode(undestoryableCardIdlist) || card.HasSetcode(Setcode208)));
+            || (!card.IsDisabled() && (card.IsCode(IndestructibleCards) || card.HasSetcode(Setcode208)));
     }
 }

@@ -8,9 +8,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class EmbercrestExecutor
 {
     /// <summary>Codes of the monsters that the opponent puts on the bot's field to hinder it.</summary>
-    private static readonly int[] NeedKindlerToSolveIdList = [80978111, 87170768];
+    private static readonly int[] CardsForKindlerToClear = [80978111, 87170768];
 
-    private static readonly int[] unimportantList = [ToadCountingRisers, CricketCountingCallers, OwletCountingVisitors, SignalFromTheNextHill];
+    private static readonly int[] UnimportantCards = [ToadCountingRisers, CricketCountingCallers, OwletCountingVisitors, SignalFromTheNextHill];
 
     private static readonly int[] LastResortCosts =
         [WeHaveOneOfThoseAtHome, StruckFromTheParishBook, AFingerOnTheLips, WillOTheDitch, WaspInTheJam, WrenBehindTheChimney, MothAtTheWindow];
@@ -30,7 +30,7 @@ public sealed partial class EmbercrestExecutor
         LowestPowerFirst(FaceupMonsters.Where(card => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link)));
 
     /// <summary>True if another level 4 monster can be summoned this turn.</summary>
-    private bool CheckCanContinueSummon(bool skipWarden = false)
+    private bool CanContinueSummoning(bool skipWarden = false)
     {
         if (summonCount > 0 && Bot.HasInHand(Kindler) && IsUsable(Kindler)) return true;
         if (CanSummonItself(TinderGirl) && IsUsable(TinderGirl) && FieldAndGrave.Any(IsEmbercrest)) return true;
@@ -69,7 +69,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     private List<ClientCard> GetCostFromHandAndFieldFirst(ClientCard? exceptCard) => Bot.GetMonsters().FindAll(card =>
-        !card.IsDisabled() && card.IsCode(NeedKindlerToSolveIdList) && card != exceptCard && !card.HasType(CardType.Token));
+        !card.IsDisabled() && card.IsCode(CardsForKindlerToClear) && card != exceptCard && !card.HasType(CardType.Token));
 
     /// <summary>Cards to pay with: those that are better in the graveyard, and with <paramref name="sendNotNecessary"/> also those to spare.</summary>
     private List<ClientCard> GetCostFromHandAndField(ClientCard? exceptCard, bool sendNotNecessary)
@@ -86,7 +86,7 @@ public sealed partial class EmbercrestExecutor
         costs =
         [
             .. costs.Union(LowestPowerFirst(Bot.GetMonsters().Where(card => IsXyz(card) && card.GetDefensePower() < 2500 && !card.HasXyzMaterial())))
-                .Union(Bot.Hand.Where(card => card.IsCode(unimportantList)))
+                .Union(Bot.Hand.Where(card => card.IsCode(UnimportantCards)))
                 .Union(InOrder(others, spent)),
         ];
         AddDuplicates(costs, Bot.Hand);

@@ -20,7 +20,7 @@ public sealed partial class EmbercrestExecutor
     private const int Setcode426 = 426;
     private const int SetcodeEmbercrest = 446;
     private const int Setcode4315 = 4315;
-    private const CardAttribute attrbuteLightDark = CardAttribute.Light | CardAttribute.Dark;
+    private const CardAttribute LightAndDark = CardAttribute.Light | CardAttribute.Dark;
 
     // Entries of activatedCardIdList: a card's code stands for its main effect, these for the others.
     private const int ChainRecycles = ChainOfFires + 1;
@@ -42,17 +42,17 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Hand traps that draw a card for each special summon from certain places.</summary>
     private static readonly int[] Glimmerkin = [CricketCountingCallers, OwletCountingVisitors, ToadCountingRisers];
 
-    private static readonly int[] KorvathFusionList = [1906812, 38811586, 41373230, 44146295, 51409648, 87746184];
-    private static readonly int[] CheckBotSolvedList = [MothAtTheWindow, .. Glimmerkin, EelThatGuardsTheDrowned, HollowVigilBailiff, Rekindling];
+    private static readonly int[] KorvathFusions = [1906812, 38811586, 41373230, 44146295, 51409648, 87746184];
+    private static readonly int[] ResolvedCardsToRecord = [MothAtTheWindow, .. Glimmerkin, EelThatGuardsTheDrowned, HollowVigilBailiff, Rekindling];
 
-    private static readonly int[] CheckSetcodeList =
+    private static readonly int[] KnownDeckTypes =
     [
         Setcode4315, SetcodeDirgewright, Setcode119, SetcodeEmbercrest, Setcode426, Setcode425, Setcode187, SetcodeAerolance, SetcodeMazegild,
         SetcodeWeepwater,
     ];
 
     /// <summary>The sets of the cards that the opponent has shown in this duel.</summary>
-    private readonly HashSet<int> enemyDeckTypeRecord = [];
+    private readonly HashSet<int> seenDeckTypes = [];
 
     /// <summary>The number of turns in which cards are still banished instead of sent to the graveyard.</summary>
     private int SextonOnStrikeCount;
@@ -70,7 +70,7 @@ public sealed partial class EmbercrestExecutor
     private bool enemyActivateOwletCountingVisitors;
     private bool enemyActivateToadCountingRisers;
     private bool WaspInTheJamSolved;
-    private bool botActivateGlimmerkin;
+    private bool usedGlimmerkin;
 
     // For one chain.
     private readonly List<ClientCard> currentCanActivateEffect = [];
@@ -78,14 +78,14 @@ public sealed partial class EmbercrestExecutor
     private readonly List<ClientCard> currentDestroyCardList = [];
     private bool enemyActivateAFingerOnTheLipsFromHand;
     private bool botSolvingChainOfFires;
-    private ClientCard? GreatBeaconDestroySelf;
+    private ClientCard? beaconToDestroy;
 
     public override void OnNewTurn()
     {
         SextonOnStrikeCount = Duel.Turn <= 1 ? 0 : Math.Max(0, SextonOnStrikeCount - 1);
         summonCount = maxSummonCount;
         enemyActivateMothAtTheWindow = enemyActivateCricketCountingCallers = enemyActivateOwletCountingVisitors = enemyActivateToadCountingRisers = false;
-        WaspInTheJamSolved = botActivateGlimmerkin = false;
+        WaspInTheJamSolved = usedGlimmerkin = false;
         AFingerOnTheLipsList.Clear();
         spSummonedCardIdList.Clear();
         botSolvedCardIdList.Clear();
@@ -98,13 +98,13 @@ public sealed partial class EmbercrestExecutor
     public override void OnChaining(int player, ClientCard card)
     {
         Duel.LastChainTargets.Clear();
-        if (player == 0 && card.IsCode(Glimmerkin)) botActivateGlimmerkin = true;
+        if (player == 0 && card.IsCode(Glimmerkin)) usedGlimmerkin = true;
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
             if (enemyActivateAFingerOnTheLipsFromHand) enemyActivateAFingerOnTheLipsFromHand = false;
             else SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
         }
-        if (player == 1 && card.HasSetcode(Setcode365)) enemyDeckTypeRecord.Add(Setcode365);
+        if (player == 1 && card.HasSetcode(Setcode365)) seenDeckTypes.Add(Setcode365);
         base.OnChaining(player, card);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class EmbercrestExecutor
         if (link.IsCode(SextonOnStrike)) SextonOnStrikeCount = 2;
         if (link.ActivatePlayer == 0)
         {
-            botSolvedCardIdList.AddRange(CheckBotSolvedList.Where(id => link.IsCode(id)));
+            botSolvedCardIdList.AddRange(ResolvedCardsToRecord.Where(id => link.IsCode(id)));
             return;
         }
         enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
@@ -143,7 +143,7 @@ public sealed partial class EmbercrestExecutor
         currentDestroyCardList.Clear();
         currentCanActivateEffect.Clear();
         enemyActivateAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
-        GreatBeaconDestroySelf = null;
+        beaconToDestroy = null;
     }
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
@@ -157,13 +157,13 @@ public sealed partial class EmbercrestExecutor
         if (fromPlayer == 1 && card.IsCode(AFingerOnTheLips) && from == CardLocation.Hand && to == CardLocation.SpellZone)
             enemyActivateAFingerOnTheLipsFromHand = true;
         if (card.Owner == 1) NoteSets(card);
-        if (card.Owner == 1 && card.IsCode(KorvathFusionList)) enemyDeckTypeRecord.Add(Setcode349);
+        if (card.Owner == 1 && card.IsCode(KorvathFusions)) seenDeckTypes.Add(Setcode349);
         if (toPlayer == 1 && to is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);
         if (fromPlayer == 0 && from == CardLocation.MonsterZone && to != from) summonThisTurn.Remove(card);
         if (toPlayer == 0 && to == CardLocation.MonsterZone) summonThisTurn.Add(card);
     }
 
-    private void NoteSets(ClientCard card) => enemyDeckTypeRecord.UnionWith(CheckSetcodeList.Where(card.HasSetcode));
+    private void NoteSets(ClientCard card) => seenDeckTypes.UnionWith(KnownDeckTypes.Where(card.HasSetcode));
 
     /// <summary>Records the monsters that were summoned by their own procedure. Summons by effects are ignored.</summary>
     public override void OnSpSummoned()

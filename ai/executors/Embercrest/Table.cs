@@ -64,7 +64,7 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ShyListener, ShyListenerEffect);
         AddExecutor(ExecutorType.Activate, WillOTheDitch, WillOTheDitchEffect);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
-        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateCard);
+        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresEffectToNegate);
         AddExecutor(ExecutorType.Activate, HollowVigilBailiff, HollowVigilBailiffEffect);
         AddExecutor(ExecutorType.Activate, GreatBeacon, GreatBeaconEffect);
         AddExecutor(ExecutorType.Activate, Warden, WardenEffect);
@@ -80,22 +80,22 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryEffect);
         AddExecutor(ExecutorType.Activate, ReckonerOfTheNightWatch, ReckonerOfTheNightWatchEffect);
         AddExecutor(ExecutorType.Activate, ThreeWaysToReadSmoke, ThreeWaysToReadSmokeEffect);
-        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseActivateToSearchNecessary);
+        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffectFirst);
         AddExecutor(ExecutorType.Activate, SignalFromTheNextHill, SignalFromTheNextHillEffect);
-        AddExecutor(ExecutorType.Repos, ChangePositionFirst);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
 
         AddExecutor(ExecutorType.SpSummon, HollowVigilBailiff, HollowVigilBailiffSpSummon);
-        AddExecutor(ExecutorType.SpSummon, LessSpSummonExtra);
-        AddExecutor(ExecutorType.SpSummon, Warden, FirstWardenSpSummon);
+        AddExecutor(ExecutorType.SpSummon, OnlyXyzSpSummon);
+        AddExecutor(ExecutorType.SpSummon, Warden, WardenSpSummon);
         AddExecutor(ExecutorType.SpSummon, SecondXyzSpSummon);
         AddExecutor(ExecutorType.SpSummon, TwoHandedBellows, TwoHandedBellowsSpSummon);
         AddExecutor(ExecutorType.SpSummon, FinalXyzSpSummon);
         AddExecutor(ExecutorType.SpSummon, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarrySpSummon);
 
-        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingActivateForContinue);
+        AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffectFirst);
         AddExecutor(ExecutorType.Activate, Rekindling, RekindlingEffectFirst);
         AddExecutor(ExecutorType.Activate, AshRaker, AshRakerEffectFirst);
-        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateRecycleFirst);
+        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresEffectToRecycleFirst);
         AddExecutor(ExecutorType.SpSummon, Kindler, KindlerSpSummonFirst);
         AddExecutor(ExecutorType.SpSummon, AshRaker, AshRakerSpSummonFirst);
 
@@ -114,10 +114,10 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Kindler, KindlerEffect);
         AddExecutor(ExecutorType.Activate, TinderGirl, TinderGirlEffect);
         AddExecutor(ExecutorType.Activate, Lookout, LookoutEffect);
-        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursEffectLater);
-        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresActivateRecycleLater);
+        AddExecutor(ExecutorType.Activate, MagistrateOfSmallHours, MagistrateOfSmallHoursEffect);
+        AddExecutor(ExecutorType.Activate, ChainOfFires, ChainOfFiresEffectToRecycle);
         AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

@@ -58,10 +58,10 @@ public sealed class FerroserpExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.SignalAtDanger, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, DefaultCard97077563);
 
-        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonFirstClass, NoFerroserpSpsummon);
-        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpShunter, NoFerroserpSpsummon);
-        AddExecutor(ExecutorType.Summon, CardId.FerroserpTailLamp, NoFerroserpSpsummon);
-        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpWagonDeadLetters, NoFerroserpSpsummon);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonFirstClass, SummonOrSetUnlessCoach);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpShunter, SummonOrSetUnlessCoach);
+        AddExecutor(ExecutorType.Summon, CardId.FerroserpTailLamp, SummonOrSetUnlessCoach);
+        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpWagonDeadLetters, SummonOrSetUnlessCoach);
         AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpCowcatcher, FerroserpCowcatcherSet);
         AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonUnpainted, FerroserpWagonUnpaintedSummon);
         AddExecutor(ExecutorType.Summon, CardId.FerroserpClaimsClerk, FerroserpClaimsClerkSummon);
@@ -119,10 +119,10 @@ public sealed class FerroserpExecutor : DefaultExecutor
     private bool ClearTheLineEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack));
 
     /// <summary>Summons or sets the monster, unless the Mail Coach could special summon itself.</summary>
-    private bool NoFerroserpSpsummon() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);
+    private bool SummonOrSetUnlessCoach() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);
 
     /// <summary>Sets the Cowcatcher if nothing better can be summoned.</summary>
-    private bool FerroserpCowcatcherSet() => NoFerroserpSpsummon() && !HasBetterSummon();
+    private bool FerroserpCowcatcherSet() => SummonOrSetUnlessCoach() && !HasBetterSummon();
 
     /// <summary>Summons the unpainted wagon to complete a fusion, or if nothing better can be summoned.</summary>
     private bool FerroserpWagonUnpaintedSummon()

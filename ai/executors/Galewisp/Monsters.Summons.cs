@@ -7,20 +7,20 @@ public sealed partial class GalewispExecutor
 {
     private static readonly int[] VeyrnWhistlerSynchros = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] WhirligigSycamoreKeySpList =
+    private static readonly int[] SynchrosForSycamoreKey =
         [GalewispWindowChime, VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispSleetChime, WhirligigHummingTop];
 
-    private static readonly int[] KeepSynchro =
+    private static readonly int[] SynchrosToKeep =
         [VeyrnShepherdess, Slatewing, DraughtDragon, GalewispWinterPeal, HawkerOfBottledBreezes, GirlWhoWhistlesUpTheWind];
-    private static readonly int[] VeyrnCurlewSulist = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
+    private static readonly int[] CurlewTargets = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] VeyrnCurlewSulist2 =
+    private static readonly int[] CurlewFallbackTargets =
     [
         WhirligigHummingTop, VeyrnWhistler, VeyrnGooseGirl, GalewispIcicleChime, WhirligigSycamoreKey, WhirligigKite, WhirligigFencer, VeyrnDrover,
         VeyrnShepherdess,
     ];
 
-    private static readonly int[] VeyrnPipitSuList = [.. VeyrnCurlewSulist2, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
+    private static readonly int[] PipitTargets = [.. CurlewFallbackTargets, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
 
     /// <summary>True if the board is finished: like <see cref="IsExtraZoneTaken"/>, but the Shepherdess counts too.</summary>
     private bool IsBoardFinished => OnField(Slatewing, WindThatKnocksThreeTimes, VeyrnShepherdess) && !HasExtraRoom;
@@ -28,29 +28,29 @@ public sealed partial class GalewispExecutor
     /// <summary>Records that the normal summon is used. Always returns true.</summary>
     private bool SpendSummon()
     {
-        Summon_used = true;
+        summoned = true;
         return true;
     }
 
     /// <summary>Summons the Whistler if there is a tuner for him, and a zone for the synchro monster that they make.</summary>
     private bool VeyrnWhistlerSummon()
     {
-        if (IsExtraZoneTaken || (OnField(VeyrnWhistlerSynchros) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
-        return Bot.HasInMonstersZoneOrInGraveyard(tuner) && SpendSummon();
+        if (IsExtraZoneTaken || (OnField(VeyrnWhistlerSynchros) && !Bot.HasInGraveyard(Level1s) && !HasExtraRoom)) return false;
+        return Bot.HasInMonstersZoneOrInGraveyard(Tuners) && SpendSummon();
     }
 
     /// <summary>Summons the Curlew if a partner is on the field or can be brought there.</summary>
     private bool VeyrnCurlewSummon()
     {
-        if (OnField(VeyrnCurlewSulist) && !HasExtraRoom) return false;
-        return (OnField(VeyrnCurlewSulist2) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
+        if (OnField(CurlewTargets) && !HasExtraRoom) return false;
+        return (OnField(CurlewFallbackTargets) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
     }
 
     /// <summary>Summons the Pipit to attack with the Shepherdess's help, or if it has a partner.</summary>
     private bool VeyrnPipitSummon()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand(VeyrnCurlew)) return SpendSummon();
-        return !IsExtraZoneTaken && (OnField(VeyrnPipitSuList) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
+        return !IsExtraZoneTaken && (OnField(PipitTargets) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
     }
 
     /// <summary>Summons the Goose Girl to attack with the Shepherdess's help, or to complete a synchro summon.</summary>
@@ -58,13 +58,13 @@ public sealed partial class GalewispExecutor
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand([VeyrnCurlew, VeyrnPipit])) return SpendSummon();
         var completes = OnField(VeyrnCurlew, GalewispWindowChime)
-            || (OnField([.. level3, VeyrnGooseGirl]) && OnField(tuner))
-            || (OnField(WhirligigKite) && OnField(level1) && HasExtraRoom);
+            || (OnField([.. Level3s, VeyrnGooseGirl]) && OnField(Tuners))
+            || (OnField(WhirligigKite) && OnField(Level1s) && HasExtraRoom);
         return completes && SpendSummon();
     }
 
     /// <summary>Summons the Teetotum if it has a partner and the board is not finished.</summary>
-    private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(VeyrnPipitSuList) && SpendSummon();
+    private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(PipitTargets) && SpendSummon();
 
     /// <summary>Summons the Window Chime if hand and field offer no better start.</summary>
     private bool GalewispWindowChimeSummonFirst()
@@ -75,7 +75,7 @@ public sealed partial class GalewispExecutor
 
     /// <summary>Summons the Window Chime if the Icicle Chime is on the field as its partner.</summary>
     private bool GalewispWindowChimeSummon() =>
-        (plan_A || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
+        (isSlatewingPlan || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
 
     /// <summary>Sets the Curlew, unless the enemy has shown the monster that punishes defenders.</summary>
     private bool VeyrnCurlewSet() => !Enemy.HasInMonstersZoneOrInGraveyard(PallidrakeApex);
@@ -90,15 +90,15 @@ public sealed partial class GalewispExecutor
     private bool GalewispSleetChimeSet() => WhirligigTeetotumSet();
 
     /// <summary>Summons the Sleet Chime if a synchro summon can use one more level.</summary>
-    private bool GalewispSleetChimeSpSummon()
+    private bool GalewispSleetChimeEffect()
     {
-        if (IsBoardFinished || (OnField(level3) && OnField(GalewispWindowChime) && OnField(level1))) return false;
+        if (IsBoardFinished || (OnField(Level3s) && OnField(GalewispWindowChime) && OnField(Level1s))) return false;
         return !(OnField(LargeSynchros) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Sycamore Key if a tuner or the Humming Top is on the field as its partner.</summary>
     private bool WhirligigSycamoreKeySpSummon() =>
-        HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(WhirligigSycamoreKeySpList) && SummonIn(CardPosition.FaceUpDefence);
+        HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(SynchrosForSycamoreKey) && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons Winter Peal with all three chimes, unless a card can summon the dragon from the graveyard instead.</summary>
     private bool GalewispWinterPealSpSummon()
@@ -112,7 +112,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Always summons Slatewing, and records whether the Sleet Chime was its material.</summary>
     private bool SlatewingSpSummon()
     {
-        plan_A |= OnField(GalewispSleetChime) && OnField(LargeSynchros);
+        isSlatewingPlan |= OnField(GalewispSleetChime) && OnField(LargeSynchros);
         return true;
     }
 
@@ -131,7 +131,7 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Link summons the Hawker if the field has no monster worth keeping and not the other link monster.</summary>
-    private bool HawkerOfBottledBreezesSpSummon() => !OnField([.. KeepSynchro, WhirligigFencer]);
+    private bool HawkerOfBottledBreezesSpSummon() => !OnField([.. SynchrosToKeep, WhirligigFencer]);
 
     private bool GirlWhoWhistlesUpTheWindSpSummon() => HawkerOfBottledBreezesSpSummon();
 }

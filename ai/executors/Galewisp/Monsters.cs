@@ -91,7 +91,7 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Activates the Shepherdess; recovers the Curlew if it can still be summoned this turn, else the Whistler.</summary>
-    private bool VeyrnShepherdessEffect() => Summon_used
+    private bool VeyrnShepherdessEffect() => summoned
         ? ChooseIds(VeyrnWhistler, VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl)
         : ChooseIds(VeyrnCurlew, VeyrnWhistler, VeyrnPipit, VeyrnGooseGirl);
 

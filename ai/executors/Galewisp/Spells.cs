@@ -5,8 +5,8 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class GalewispExecutor
 {
-    private static readonly int[] KeepSynchro2 = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
-    private static readonly int[] WhoeverAnswersFirstList =
+    private static readonly int[] SynchrosToKeepInPlay = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
+    private static readonly int[] RevivableSynchros =
         [DraughtDragon, VeyrnShepherdess, GalewispWinterPeal, VeyrnWhistler, WhirligigKite, WhirligigFencer, VeyrnDrover];
     private static readonly int[] LargeSynchros = [DraughtDragon, GalewispWinterPeal];
 
@@ -23,10 +23,10 @@ public sealed partial class GalewispExecutor
     ];
 
     // A property, since the order of static fields is not defined across the files of a class.
-    private static int[] SynchroList => [WhirligigHummingTop, .. level3, .. SynchroFull];
+    private static int[] SynchroList => [WhirligigHummingTop, .. Level3s, .. FinishedSynchros];
 
     /// <summary>True if the three chimes are together, or can be at once.</summary>
-    private bool HasAllChimes => OnField(level3) && OnField(GalewispWindowChime) && Bot.HasInHand(GalewispSleetChime);
+    private bool HasAllChimes => OnField(Level3s) && OnField(GalewispWindowChime) && Bot.HasInHand(GalewispSleetChime);
 
     /// <summary>Activates Words Blown Away when a dangerous enemy monster has used its effect.</summary>
     private bool WordsBlownAwayEffect() => Duel.LastChainPlayer == 1 && Util.GetProblematicEnemyMonster(0, true) is { } target
@@ -54,9 +54,9 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons a large synchro monster from the graveyard, or another one if an enemy monster is stronger than the bot's.</summary>
-    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(KeepSynchro2)
-        ? ChooseIds(KeepSynchro2)
-        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(WhoeverAnswersFirstList) && ChooseIds(WhoeverAnswersFirstList);
+    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(SynchrosToKeepInPlay)
+        ? ChooseIds(SynchrosToKeepInPlay)
+        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(RevivableSynchros) && ChooseIds(RevivableSynchros);
 
     /// <summary>Activates In the Lee of the Wall for the best synchro monster.</summary>
     private bool InTheLeeOfTheWallEffect() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);
@@ -67,9 +67,9 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons the Whistler if he completes a synchro summon that is not possible yet.</summary>
     private bool VeyrnTwoFingersEffect()
     {
-        if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || VeyrnWhistlerEffectUsed) return false;
-        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(tuner)) return false;
-        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(level1) && OnField(LargeSynchros)) return false;
+        if (IsExtraZoneTaken || HasAllChimes || (OnField(Tuners) && OnField(Level3s)) || VeyrnWhistlerEffectUsed) return false;
+        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(Tuners)) return false;
+        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(Level1s) && OnField(LargeSynchros)) return false;
         return ChooseIds(VeyrnWhistler) && SummonIn(CardPosition.FaceUpDefence);
     }
 

@@ -49,12 +49,12 @@ public sealed partial class GalewispExecutor : DefaultExecutor
         public const int Card73599290 = 73599290;
     }
 
-    private static readonly int[] tuner = [VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispWindowChime, GalewispSleetChime];
-    private static readonly int[] level1 = [VeyrnPipit, WhirligigTeetotum, GalewispSleetChime];
-    private static readonly int[] level3 = [VeyrnWhistler, GalewispIcicleChime, WhirligigSycamoreKey];
-    private static readonly int[] veyrn = [VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl, VeyrnWhistler, VeyrnDrover, VeyrnShepherdess];
+    private static readonly int[] Tuners = [VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispWindowChime, GalewispSleetChime];
+    private static readonly int[] Level1s = [VeyrnPipit, WhirligigTeetotum, GalewispSleetChime];
+    private static readonly int[] Level3s = [VeyrnWhistler, GalewispIcicleChime, WhirligigSycamoreKey];
+    private static readonly int[] Veyrns = [VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl, VeyrnWhistler, VeyrnDrover, VeyrnShepherdess];
 
-    private static readonly int[] SynchroFull =
+    private static readonly int[] FinishedSynchros =
     [
         WhirligigKite, WhirligigFencer, VeyrnDrover, VeyrnShepherdess, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon, Slatewing,
         WindThatKnocksThreeTimes,
@@ -62,11 +62,11 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     // What has happened this turn.
     private bool GalewispWindowChimeEffectUsed;
-    private bool Summon_used;
+    private bool summoned;
     private bool VeyrnWhistlerEffectUsed;
 
     /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
-    private bool plan_A;
+    private bool isSlatewingPlan;
 
     public GalewispExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -89,7 +89,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, GalewispIcicleChime, GalewispIcicleChimeEffect);
         AddExecutor(ExecutorType.Activate, GalewispWindowChime, GalewispWindowChimeEffect);
-        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeSpSummon);
+        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeEffect);
         AddExecutor(ExecutorType.Activate, WhirligigWeathercock);
         AddExecutor(ExecutorType.Activate, GalewispWinterPeal, GalewispWinterPealEffect);
         AddExecutor(ExecutorType.Activate, DraughtDragon, DraughtDragonEffect);
@@ -149,7 +149,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        GalewispWindowChimeEffectUsed = Summon_used = VeyrnWhistlerEffectUsed = plan_A = false;
+        GalewispWindowChimeEffectUsed = summoned = VeyrnWhistlerEffectUsed = isSlatewingPlan = false;
         base.OnNewTurn();
     }
 
@@ -160,7 +160,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
             if (defender.Level > 4) attacker.RealPower = attacker.Attack + defender.Attack;
             return true;
         }
-        if (!attacker.IsCode(VeyrnShepherdess) && !(OnField(VeyrnShepherdess) && attacker.IsCode(veyrn))) return base.OnPreBattleBetween(attacker, defender);
+        if (!attacker.IsCode(VeyrnShepherdess) && !(OnField(VeyrnShepherdess) && attacker.IsCode(Veyrns))) return base.OnPreBattleBetween(attacker, defender);
         attacker.RealPower = attacker.Attack + defender.Attack + defender.Defense;
         return true;
     }
@@ -178,8 +178,8 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     private bool MonsterRepos()
     {
         if (Card.IsCode(Slatewing, VeyrnShepherdess)) return !Card.IsAttack();
-        if (Card.IsCode(SynchroFull) && (Card.IsFacedown() || Card.IsDefense())) return true;
-        if (OnField(VeyrnShepherdess) && Card.IsCode(veyrn)) return Card.IsFacedown() || Card.IsDefense();
+        if (Card.IsCode(FinishedSynchros) && (Card.IsFacedown() || Card.IsDefense())) return true;
+        if (OnField(VeyrnShepherdess) && Card.IsCode(Veyrns)) return Card.IsFacedown() || Card.IsDefense();
         return Card.IsFacedown() ? HasSynchroMaterial() : DefaultMonsterRepos();
     }
 
@@ -187,8 +187,8 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     {
         var monsters = MainZoneCount;
         if (!HasExtraRoom || monsters < 2) return false;
-        return (OnField(tuner) && OnField([.. level3, GalewispWindowChime]))
+        return (OnField(Tuners) && OnField([.. Level3s, GalewispWindowChime]))
             || (OnField(VeyrnGooseGirl) && OnField(VeyrnCurlew, GalewispWindowChime))
-            || (monsters > 2 && OnField(level1) && OnField([VeyrnGooseGirl, .. level3]));
+            || (monsters > 2 && OnField(Level1s) && OnField([VeyrnGooseGirl, .. Level3s]));
     }
 }

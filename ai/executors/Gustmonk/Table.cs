@@ -65,11 +65,11 @@ public sealed class GustmonkExecutor : DefaultExecutor
     ];
 
     /// <summary>True if the hand will go to the graveyard at the end of this turn.</summary>
-    private bool EverythingOutOfTheLarderUsed;
+    private bool usedLarder;
 
     public GustmonkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEPEffect);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffectInEndPhase);
         AddExecutor(ExecutorType.SpSummon, CardId.PoacherBehindTheWall, PoacherBehindTheWallSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.PoacherBehindTheWall);
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDayReprint, DefaultCard18144506First);
@@ -78,7 +78,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
 
-        foreach (var code in Leaders) AddExecutor(ExecutorType.Summon, code, HaveAnotherGustmonkWithSameNameInHand);
+        foreach (var code in Leaders) AddExecutor(ExecutorType.Summon, code, GustmonkSummonWithTwin);
         foreach (var code in Monks) AddExecutor(ExecutorType.Summon, code);
         foreach (var code in Monks) AddExecutor(ExecutorType.Activate, code, GustmonkEffect);
 
@@ -86,7 +86,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
         foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, TrapSetWhenZoneFree);
         AddExecutor(ExecutorType.SpellSet, CardId.EverythingOutOfTheLarder);
         AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
-        foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, EverythingOutOfTheLarderActivated);
+        foreach (var code in BackRow) AddExecutor(ExecutorType.SpellSet, code, SetAfterLarder);
 
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
@@ -114,7 +114,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        EverythingOutOfTheLarderUsed = false;
+        usedLarder = false;
         base.OnNewTurn();
     }
 
@@ -132,28 +132,28 @@ public sealed class GustmonkExecutor : DefaultExecutor
         Util.CheckSelectCount(Util.SelectPreferredCards(CardId.GustmonkNoviceWithTheBellows, cards, min, max), cards, min, max);
 
     /// <summary>Activates Everything out of the Larder in the end phase.</summary>
-    private bool EverythingOutOfTheLarderEPEffect() => Duel.Phase == DuelPhase.End;
+    private bool EverythingOutOfTheLarderEffectInEndPhase() => Duel.Phase == DuelPhase.End;
 
     /// <summary>Activates Everything out of the Larder when the bot will not attack any more this turn.</summary>
     private bool EverythingOutOfTheLarderEffect()
     {
         if (!Util.IsTurn1OrMain2()) return false;
-        EverythingOutOfTheLarderUsed = true;
+        usedLarder = true;
         return true;
     }
 
     /// <summary>Sets all cards that would be lost with the hand, even in the last free zone.</summary>
-    private bool EverythingOutOfTheLarderActivated() => EverythingOutOfTheLarderUsed;
+    private bool SetAfterLarder() => usedLarder;
 
     /// <summary>Activates the Pedlar's Tray; takes a monk first, unless the hand will be lost.</summary>
     private bool ThePedlarsTrayEffect()
     {
-        int[] wanted = EverythingOutOfTheLarderUsed ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
+        int[] wanted = usedLarder ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
         return ChooseIds(wanted);
     }
 
     /// <summary>Summons the monk if the hand has a second copy.</summary>
-    private bool HaveAnotherGustmonkWithSameNameInHand() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.IsCode(Card.Id));
+    private bool GustmonkSummonWithTwin() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.IsCode(Card.Id));
 
     /// <summary>Activates the monk's effects, except the return to the hand in the end phase.</summary>
     private bool GustmonkEffect()

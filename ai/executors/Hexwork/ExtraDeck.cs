@@ -13,11 +13,11 @@ public sealed partial class HexworkExecutor
     private bool TackleDragonEffect()
     {
         if (IsEffect(0) || ActivateDescription == NoDescription)
-            return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(TackleDragonEquipCompare)));
-        return !NegatedCheck() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.HasSetcode(Setcode286) == true;
+            return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(CompareEquipTargets)));
+        return !WouldBeNegated() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.HasSetcode(Setcode286) == true;
     }
 
-    private static int TackleDragonEquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
+    private static int CompareEquipTargets(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
 
     /// <summary>Always activates the Ice-Eater.</summary>
     private bool IceEaterUnderTheTarnEffect()
@@ -29,7 +29,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card.</summary>
     private bool LodgerWhoIsNeverInEffect()
     {
-        if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
+        if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(ShuffleCardList(Bot.Banished.Where(IsHexwork)));
         if (Card.Location == CardLocation.MonsterZone)
         {
             return IsEnemyTurn || Bot.HasInMonstersZone(LandladyOfTheLampHouse) || Util.IsChainTarget(Card)
@@ -37,8 +37,8 @@ public sealed partial class HexworkExecutor
         }
         if (!IsInGrave) return false;
         if (CheckDangerousCardinEnemyGrave(false) is { Count: > 0 } dangers) return Select(dangers);
-        if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return ChooseIds(important_hexwork);
-        return CheckProblematicCards() == null
+        if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(ImportantHexworks)) return ChooseIds(ImportantHexworks);
+        return GetProblematicCard() == null
             && ChooseIds(StruckFromTheParishBook, WeHaveOneOfThoseAtHome, MothAtTheWindow, WrenBehindTheChimney, SaltAlongTheSill, HorseshoeOverTheDoor,
                 LoosePageOfCharms, HexworkStandingOrder, StormWithTwoMouths, DiggingTillSomethingMoves);
     }
@@ -54,7 +54,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates Bad Dream of Hooves if the opponent has a problem card.</summary>
     private bool BadDreamOfHoovesEffect()
     {
-        if (CheckProblematicCards(true) is not { } problem) return false;
+        if (GetProblematicCard(true) is not { } problem) return false;
         ClientCard[] order = [problem, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
         return DiscardFor([.. order.Where(CardQueries.IsOpenToMonsters).Distinct()]);
     }
@@ -62,7 +62,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates Bad Dream of Thatch if the opponent has a spell or trap to target.</summary>
     private bool BadDreamOfThatchEffect()
     {
-        var spells = CardListShuffle(Enemy.GetSpells());
+        var spells = ShuffleCardList(Enemy.GetSpells());
         ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(CardQueries.IsOpenToMonsters), .. Facedown(spells)];
         return DiscardFor([.. order.OfType<ClientCard>().Distinct()]);
     }

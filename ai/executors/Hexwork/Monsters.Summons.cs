@@ -11,17 +11,17 @@ public sealed partial class HexworkExecutor
     private bool HasCardToDiscard => Bot.Hand.Exists(card => card != Card);
 
     /// <summary>Summons the apprentice if its effect can replace it by a senior.</summary>
-    private bool HexworkSummon()
+    private bool ApprenticeSummon()
     {
-        var summons = !UseSSEffect.Contains(Card.Id) && SpellsInHand.Count > 0 && CheckRemainInDeck(Seniors) > 0;
+        var summons = !replacedApprentices.Contains(Card.Id) && SpellsInHand.Count > 0 && CheckRemainInDeck(Seniors) > 0;
         summoned |= summons;
         return summons;
     }
 
     /// <summary>Summons a small Hexwork monster if it lets spells return to the hand in the end phase.</summary>
-    private bool HexworkSummonForRecycle()
+    private bool HexworkSummonToRecycle()
     {
-        var summons = IsSmallHexwork(Card) && CheckRecyclableCount(false, true) > 0 && !HasFaceupHexwork;
+        var summons = IsSmallHexwork(Card) && CountRecyclable(false, true) > 0 && !HasFaceupHexwork;
         summoned |= summons;
         return summons;
     }
@@ -30,12 +30,12 @@ public sealed partial class HexworkExecutor
     private bool SummonForLink()
     {
         if (Card.Level > 4) return false;
-        var bossMaterials = ScytheTailSummonCheck(Card);
+        var bossMaterials = ScytheTailMaterials(Card);
         var link = bossMaterials.Count > 2 ? ScytheTail
-            : BadDreamOfHoovesSummonCheck(Card).Count > 1 ? BadDreamOfHooves
-            : BadDreamOfThatchSummonCheck(Card).Count > 1 ? BadDreamOfThatch
-            : EyeInTheKnotholeSummonCheck(Card) != -1 ? EyeInTheKnothole
-            : HareInTheHearthSummonCheck(Card) ? HareInTheHearth : 0;
+            : BadDreamOfHoovesMaterials(Card).Count > 1 ? BadDreamOfHooves
+            : BadDreamOfThatchMaterials(Card).Count > 1 ? BadDreamOfThatch
+            : FindZoneForEye(Card) != -1 ? EyeInTheKnothole
+            : IsHareNeeded(Card) ? HareInTheHearth : 0;
         summoned = link != 0;
         if (summoned) Logger.DebugWriteLine($"Summon for Card{link}.");
         LogNames(bossMaterials);
@@ -56,7 +56,7 @@ public sealed partial class HexworkExecutor
         var monsters = FaceupMonsters;
         var list = monsters.FindAll(card => card.IsCode(LampPair));
         if (extra != null) monsters.Add(extra);
-        var (discards, best) = (CheckDiscardableSpellCount(), Util.GetBestAttack(Enemy));
+        var (discards, best) = (CountDiscardableSpells(), Util.GetBestAttack(Enemy));
         var pool = new Queue<ClientCard>(monsters.Except(list).Where(IsSpare).OrderBy(card => card.Attack));
         while (!CheckLinkMaterialsMatch(LinkCount, MaterialCount, list, need_tuner))
         {
@@ -69,28 +69,28 @@ public sealed partial class HexworkExecutor
             !(IsHexwork(card) && (discards > 1 || card.Level > 4)) && card.Attack < best && !(card.HasType(CardType.Link) && card.LinkCount > 2);
     }
 
-    private List<ClientCard> ScytheTailSummonCheck(ClientCard? included = null)
+    private List<ClientCard> ScytheTailMaterials(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(4, 3, false, included);
         return Util.GetOneEnemyBetterThanMyBest() != null || CardQueries.TotalAttack(materials) < 3000 ? materials : [];
     }
 
-    private List<ClientCard> BadDreamOfHoovesSummonCheck(ClientCard? included = null)
+    private List<ClientCard> BadDreamOfHoovesMaterials(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(3, 2, false, included);
-        return (CheckProblematicCards(true, true) != null ? HasCardToDiscard : CardQueries.TotalAttack(materials) < 2200) ? materials : [];
+        return (GetProblematicCard(true, true) != null ? HasCardToDiscard : CardQueries.TotalAttack(materials) < 2200) ? materials : [];
     }
 
-    private List<ClientCard> BadDreamOfThatchSummonCheck(ClientCard? included = null)
+    private List<ClientCard> BadDreamOfThatchMaterials(ClientCard? included = null)
     {
         var materials = CheckLinkMaterials(2, 2, true, included);
         return (Util.GetProblematicEnemySpell() != null ? HasCardToDiscard : CardQueries.TotalAttack(materials.Take(2)) < 1900) ? materials : [];
     }
 
     /// <summary>The zone from which the Eye would point at the strongest monster that beats the bot's, or -1.</summary>
-    private int EyeInTheKnotholeSummonCheck(ClientCard? included = null)
+    private int FindZoneForEye(ClientCard? included = null)
     {
-        if (CheckDiscardableSpellCount() > 1) return -1;
+        if (CountDiscardableSpells() > 1) return -1;
         var (best, result) = (Util.GetBestAttack(Bot), -1);
         foreach (var (theirs, ours) in new[] { (6, 1), (5, 3), (3, 5), (1, 6) })
         {
@@ -102,36 +102,36 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>True if the Hare should send an apprentice to the graveyard, since a level 7 monster in the hand cannot be summoned yet.</summary>
-    private bool HareInTheHearthSummonCheck(ClientCard? included = null) =>
-        CheckDiscardableSpellCount() <= 1 && Bot.HasInHand(important_hexwork)
+    private bool IsHareNeeded(ClientCard? included = null) =>
+        CountDiscardableSpells() <= 1 && Bot.HasInHand(ImportantHexworks)
         && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);
 
     /// <summary>Summons a level 8 monster with the Lamp-Boy and his partner.</summary>
-    private bool Lv8SpSummon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
+    private bool Level8SpSummon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
 
     /// <summary>Summons the Tackle-Dragon with the Lamp-Boy and his partner if the graveyard has a link monster to equip.</summary>
-    private bool TackleDragonSpSummon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8SpSummon();
+    private bool TackleDragonSpSummon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Level8SpSummon();
 
     /// <summary>Summons the Landlady with the Lamp-Boy and his partner if there is a second Lamp-Boy or the Lodger for her effects.</summary>
-    private bool LandladyOfTheLampHouseSpSummon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8SpSummon();
+    private bool LandladyOfTheLampHouseSpSummon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Level8SpSummon();
 
     // Each of these four waits for its check to find material.
-    private bool ScytheTailSpSummon() => ChooseMaterials(ScytheTailSummonCheck());
+    private bool ScytheTailSpSummon() => ChooseMaterials(ScytheTailMaterials());
 
-    private bool BadDreamOfHoovesSpSummon() => ChooseMaterials(BadDreamOfHoovesSummonCheck());
+    private bool BadDreamOfHoovesSpSummon() => ChooseMaterials(BadDreamOfHoovesMaterials());
 
-    private bool BadDreamOfThatchSpSummon() => ChooseMaterials(BadDreamOfThatchSummonCheck());
+    private bool BadDreamOfThatchSpSummon() => ChooseMaterials(BadDreamOfThatchMaterials());
 
     private bool PianoTunersVanSpSummon() =>
         CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(CheckLinkMaterials(2, 2, need_tuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
-    private bool HareInTheHearthSpSummon() => HareInTheHearthSummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
+    private bool HareInTheHearthSpSummon() => IsHareNeeded() && LinkUp([HexworkDarner, HexworkErrandGirl]);
 
     /// <summary>Link summons the Eye if it can point at a strong monster.</summary>
     private bool EyeInTheKnotholeSpSummon()
     {
-        var zone = EyeInTheKnotholeSummonCheck();
+        var zone = FindZoneForEye();
         Logger.DebugWriteLine($"EyeInTheKnothole summon check: {zone}");
         if (zone == -1) return false;
         AI.SelectPlace(1 << zone);
@@ -147,7 +147,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Turns monsters to defense if every enemy monster beats the bot's best, including the bonus from the Old Mistress, else to attack.</summary>
     private bool MonsterRepos()
     {
-        var plus = CheckPlusAttackforHexworkOldMistress(true, true);
+        var plus = GetOldMistressBonus(true, true);
         Logger.DebugWriteLine($"self_attack of {Card.Name ?? "X"}: {Card.Attack + 1}");
         var own = Power(Card) + 1;
         if (Card.IsFaceup() && Card.IsDefense() && own <= 1) return false;

@@ -11,7 +11,7 @@ public sealed partial class HexworkExecutor
 
     private static readonly int[] CounterCards = [LampBoyOnCall, StruckFromTheParishBook, WeHaveOneOfThoseAtHome];
 
-    private bool IsPlayable => !IsInGrave && !NegatedCheck();
+    private bool IsPlayable => !IsInGrave && !WouldBeNegated();
 
     private bool IsMillInVain => Card.IsCode(DiggingTillSomethingMoves, MowingToMatchNextDoor) && CheckWhetherWillbeRemoved();
 
@@ -31,7 +31,7 @@ public sealed partial class HexworkExecutor
             HexworkStandingOrder => !Bot.Banished.Exists(IsHexwork) && !Bot.Graveyard.Exists(IsHexwork),
             _ => false,
         };
-        if (isUseless || (Card.IsSpell() && SpellsReserved >= CheckRecyclableCount() + SpellsInHand.Count)) return false;
+        if (isUseless || (Card.IsSpell() && SpellsReserved >= CountRecyclable() + SpellsInHand.Count)) return false;
         var isFast = Card.HasType(CardType.Trap | CardType.QuickPlay);
         if (!isFast && (Card.IsCode(BadPenny) || !SpellZones.MustSetSpellsFirst(Duel))) return false;
         AI.SelectPlace(isFast ? SpellZones.ChooseForSet(Duel, Card) : SpellZones.Choose(Duel, Card, false, []));
@@ -39,15 +39,15 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Sets a spell if the opponent's pendulum card punishes a field without set cards.</summary>
-    private bool SpellSetForCard19619755() =>
+    private bool SpellSetAgainstEmptyBackRow() =>
         Card.IsSpell() && Util.GetScales(1).Exists(card => card.IsCode(Card19619755)) && Bot.GetMonsterCount() > 0
         && Facedown(Bot.GetSpells()).Count == 0 && Place();
 
     /// <summary>Activates the spell if it is useful and at least two discards are left.</summary>
-    private bool SpellsEffect() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();
+    private bool SpellEffectWithDiscardsLeft() => CountDiscardableSpells() >= 2 && SpellEffect();
 
     /// <summary>Activates the spell if it is useful. A ward needs a Spellcaster on the field or one that can be summoned.</summary>
-    private bool SpellsActivateNoCost()
+    private bool SpellEffect()
     {
         if (SpellNegatable() || IsMillInVain) return false;
         var hasSpellcaster = Bot.GetMonsters().Exists(IsSpellcaster) || (!summoned && Bot.Hand.Exists(card => IsSpellcaster(card) && card.Level <= 4));
@@ -55,14 +55,14 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the spell if the bot could respond to a negation or has a second copy, else at random.</summary>
-    private bool SpellsActivatewithCounter()
+    private bool SpellEffectWithAnswer()
     {
         if (SpellNegatable() || IsMillInVain) return false;
         return Bot.HasInHandOrInSpellZone(CounterCards) || Bot.Hand.GetCardCount(Card.Id) >= 2 ? Place() : Program.Rand.Next(2) == 1;
     }
 
     /// <summary>Returns a Hexwork spell from the graveyard.</summary>
-    private bool HexworkRecycle()
+    private bool RecycleEffect()
     {
         if (!IsInGrave || !IsHexworkSpell(Card)) return false;
         if (Card.HasType(CardType.Continuous)) SelectSTPlace(false);
@@ -94,7 +94,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates Situation Vacant if a spell can be spared; searches for an apprentice, or the Inspector if he is of more use.</summary>
     private bool HexworkSituationVacantEffect()
     {
-        if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CheckRecyclableCount() - 1 < SpellsReserved) return false;
+        if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CountRecyclable() - 1 < SpellsReserved) return false;
         var isStaffed = summoned && (Bot.GetMonsters().Exists(IsHexwork) || Bot.Hand.Exists(IsSmallHexwork));
         if (isStaffed && Bot.HasInHand(HexworkInspector)) return false;
         int[] wanted = isStaffed && !HasFaceupHexwork ? [HexworkInspector, .. Apprentices] : [.. Apprentices, HexworkInspector];
@@ -102,12 +102,12 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Activates the Morning Bell if there is a good monster to summon.</summary>
-    private bool HexworkMorningBellEffect() => IsPlayable && HexworkMorningBellCheck() is > 0 and var id && ChooseIds(id) && Place() && Record();
+    private bool HexworkMorningBellEffect() => IsPlayable && ChooseMorningBellMonster() is > 0 and var id && ChooseIds(id) && Place() && Record();
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool StruckFromTheParishBookEffect()
     {
-        if (NegatedCheck()) return false;
+        if (WouldBeNegated()) return false;
         if (Duel.LastChainPlayer != 1) return Strike(CheckDangerousCardinEnemyGrave(true)) && (IsInSpellZone || Place());
         if (Util.GetLastChainCard() is { } last && last.IsMonster())
         {
@@ -133,9 +133,9 @@ public sealed partial class HexworkExecutor
         var cards = Enemy.GetSpells();
         var floodgates = cards.FindAll(card => card.IsFloodgate() && !card.IsDisabled());
         var (spellGates, trapGates) = (floodgates.FindAll(card => card.IsSpell()), floodgates.FindAll(card => card.IsTrap()));
-        var spells = CardListShuffle(Faceup(cards).Where(card => card.IsSpell()));
-        var traps = CardListShuffle(Faceup(cards).Where(card => card.IsTrap()));
-        var hidden = CardListShuffle(Facedown(cards));
+        var spells = ShuffleCardList(Faceup(cards).Where(card => card.IsSpell()));
+        var traps = ShuffleCardList(Faceup(cards).Where(card => card.IsTrap()));
+        var hidden = ShuffleCardList(Facedown(cards));
         var isEarly = IsEnemyTurn && Duel.Phase != DuelPhase.End;
         if (isEarly && trapGates.Count + traps.Count == 0) return false;
         List<ClientCard> targets = isEarly
@@ -147,7 +147,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (NegatedCheck() || CheckLastChainNegated() || Duel.LastChainPlayer != 1) return false;
+        if (WouldBeNegated() || DoesWardNegateLastLink() || Duel.LastChainPlayer != 1) return false;
         if (Util.GetLastChainCard()?.GetOriginCode() is not (> 0 and var code) || CheckCard24224830(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
         currentNegatingIdList.Add(code);
@@ -156,7 +156,7 @@ public sealed partial class HexworkExecutor
 
     /// <summary>Activates the Rush Order if the hand has a level 7 monster.</summary>
     private bool HexworkRushOrderEffect() =>
-        IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && ChooseIds(important_hexwork) && Place() && Record();
+        IsPlayable && !IsStormWaiting() && Bot.HasInHand(ImportantHexworks) && ChooseIds(ImportantHexworks) && Place() && Record();
 
     /// <summary>Activates the Pattern Book if a Spellcaster can still battle this turn.</summary>
     private bool HexworkPatternBookEffect() =>
@@ -169,8 +169,8 @@ public sealed partial class HexworkExecutor
             return Facedown(Enemy.GetSpells()).Count > 0
                 ? ChooseIds(HorseshoeOverTheDoor, SaltAlongTheSill)
                 : ChooseIds(SaltAlongTheSill, HorseshoeOverTheDoor);
-        if (SpellNegatable() || CheckDiscardableSpellCount(Card) < 1) return false;
-        var target = Array.Find([HexworkErrandGirl, HexworkDarner, HexworkCrockmender], id => !UseSSEffect.Contains(id) && Bot.HasInGraveyard(id));
+        if (SpellNegatable() || CountDiscardableSpells(Card) < 1) return false;
+        var target = Array.Find([HexworkErrandGirl, HexworkDarner, HexworkCrockmender], id => !replacedApprentices.Contains(id) && Bot.HasInGraveyard(id));
         return target != 0 && (Card.Location == CardLocation.Hand ? Place() : ChooseIds(target));
     }
 
@@ -181,7 +181,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (SpellNegatable() || CheckLastChainNegated()) return false;
+        if (SpellNegatable() || DoesWardNegateLastLink()) return false;
         var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
         if (target == null && IsInSpellZone && ColumnNegation.IsDue(Util, Card))
             target = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
@@ -203,18 +203,18 @@ public sealed partial class HexworkExecutor
     private bool HexworkPrenticePieceEffect()
     {
         if (IsInSpellZone)
-            return !NegatedCheck() && Select(CardListShuffle(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => IsInDeck(card.Id))));
+            return !WouldBeNegated() && Select(ShuffleCardList(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => IsInDeck(card.Id))));
         if (IsStormWaiting()) return false;
         var spells = Bot.GetGraveyardSpells();
-        var pool = CardListShuffle(spells.Where(card => !IsHexwork(card) && !card.IsCode(BadPenny)));
-        if (Bot.HasInGraveyard(HexworkStandingOrder)) pool.InsertRange(0, CardListShuffle(spells.Where(IsHexwork)));
+        var pool = ShuffleCardList(spells.Where(card => !IsHexwork(card) && !card.IsCode(BadPenny)));
+        if (Bot.HasInGraveyard(HexworkStandingOrder)) pool.InsertRange(0, ShuffleCardList(spells.Where(IsHexwork)));
 
-        var spareDiscards = CheckDiscardableSpellCount() - SpellsReserved - Apprentices.Count(id => Bot.HasInMonstersZone(id));
-        var apprentices = spareDiscards >= 1 && IsOwnTurn ? Apprentices.Except(UseSSEffect) : [];
+        var spareDiscards = CountDiscardableSpells() - SpellsReserved - Apprentices.Count(id => Bot.HasInMonstersZone(id));
+        var apprentices = spareDiscards >= 1 && IsOwnTurn ? Apprentices.Except(replacedApprentices) : [];
         var choice = apprentices.Concat(Bot.HasInMonstersZone(HexworkForewoman) ? SeniorsMistressFirst : Seniors)
-            .FirstOrDefault(id => hexwork_level[id] <= pool.Count && IsInDeck(id));
+            .FirstOrDefault(id => HexworkLevels[id] <= pool.Count && IsInDeck(id));
         if (choice == 0) return false;
-        AI.SelectNumber(hexwork_level[choice]);
+        AI.SelectNumber(HexworkLevels[choice]);
         AI.SelectCard(pool);
         AI.SelectNextCard(choice);
         return true;
@@ -226,7 +226,7 @@ public sealed partial class HexworkExecutor
         if (ActivateDescription == ApplyNowDescription) return true;
         if (!IsInSpellZone)
             return IsInGrave && !Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkPrenticePiece) && Select(Bot.Banished.Where(IsHexworkSpell));
-        if (NegatedCheck() || Duel.LastChainPlayer == 0 || !SelectFirst([.. Seniors, .. Apprentices], Bot.HasInBanished)) return false;
+        if (WouldBeNegated() || Duel.LastChainPlayer == 0 || !SelectFirst([.. Seniors, .. Apprentices], Bot.HasInBanished)) return false;
         AI.SelectNextCard(Array.Find(SpellsByWorth, id => !Bot.HasInHandOrInSpellZoneOrInGraveyard(id)));
         return true;
     }

@@ -8,7 +8,7 @@ public sealed partial class HexworkExecutor
 {
     private static readonly int[] BanishLocks = [94853057, 61528025, _CardId.WindThatKeepsTheDead, 81674782];
 
-    private static bool IsHexwork(ClientCard card) => card.HasSetcode(Hexwork_setcode);
+    private static bool IsHexwork(ClientCard card) => card.HasSetcode(SetcodeHexwork);
 
     private static bool IsHexworkSpell(ClientCard card) => IsHexwork(card) && card.IsSpell();
 
@@ -16,7 +16,7 @@ public sealed partial class HexworkExecutor
 
     private static bool IsSpellcaster(ClientCard card) => card.HasRace(CardRace.SpellCaster);
 
-    private static List<ClientCard> CardListShuffle(IEnumerable<ClientCard> list) => Shuffles.Fair([.. list]);
+    private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> list) => Shuffles.Fair([.. list]);
 
     private static List<ClientCard> Faceup(List<ClientCard> cards) => cards.FindAll(card => card.IsFaceup());
 
@@ -31,11 +31,11 @@ public sealed partial class HexworkExecutor
     private List<ClientCard> SpellsInHand => Bot.Hand.FindAll(card => card.IsSpell());
 
     /// <summary>How many of the two level 7 monsters are on the field. Each needs a spell in the hand for its effect.</summary>
-    private int SpellsReserved => important_hexwork.Count(id => Bot.HasInMonstersZone(id));
+    private int SpellsReserved => ImportantHexworks.Count(id => Bot.HasInMonstersZone(id));
 
     private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
 
-    private int PendingAttackGain => HasActive(HexworkOldMistress) ? CheckPlusAttackforHexworkOldMistress() : 0;
+    private int PendingAttackGain => HasActive(HexworkOldMistress) ? GetOldMistressBonus() : 0;
 
     private bool IsUnused(int id) => !ActivatedCards.Contains(id);
 
@@ -45,19 +45,19 @@ public sealed partial class HexworkExecutor
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 
     /// <summary>The attack that the Old Mistress can add: 1000 for each spell name in the hand.</summary>
-    private int CheckPlusAttackforHexworkOldMistress(bool ignore_activated = false, bool check_recycle = false, bool force = false)
+    private int GetOldMistressBonus(bool ignore_activated = false, bool check_recycle = false, bool force = false)
     {
-        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && HexworkOldMistressGainedATK)) return 0;
+        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && oldMistressRaisedAttack)) return 0;
         var returning = check_recycle && HasFaceupHexwork ? SpellsBackToHand.Where(WillReturn) : [];
         return 1000 * Math.Min(6, SpellsInHand.Select(card => card.Id).Union(returning).Count());
     }
 
     private bool WillReturn(int id) => Bot.HasInGraveyard(id) && IsUnused(id);
 
-    private int CheckRecyclableCount(bool tohand = false, bool ignore_monster = false) =>
+    private int CountRecyclable(bool tohand = false, bool ignore_monster = false) =>
         ignore_monster || HasFaceupHexwork ? (tohand ? SpellsBackToHand : SpellsByWorth).Count(WillReturn) : 0;
 
-    private ClientCard? CheckProblematicCards(bool canBeTarget = false, bool OnlyDanger = false)
+    private ClientCard? GetProblematicCard(bool canBeTarget = false, bool OnlyDanger = false)
     {
         var zones = Enemy.MonsterZone;
         var danger = zones.GetFloodgate(canBeTarget)
@@ -67,7 +67,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>The number of cards that can be discarded without a lasting loss.</summary>
-    private int CheckDiscardableSpellCount(ClientCard? except = null)
+    private int CountDiscardableSpells(ClientCard? except = null)
     {
         var hand = Bot.Hand.FindAll(card => card != except);
         var ragbags = Faceup(Bot.GetSpells()).Count(card => card.IsCode(HexworkRagbag) && !card.IsDisabled());
@@ -77,7 +77,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>True if one of the bot's two wards will negate the opponent's last effect anyway.</summary>
-    private bool CheckLastChainNegated() =>
+    private bool DoesWardNegateLastLink() =>
         Util.GetLastChainCard() is { Controller: 1 } last
         && !IsLeavingAeonward(last)
         && !DefaultCheckWhetherCardIdIsNegated(last.GetOriginCode())
@@ -94,7 +94,7 @@ public sealed partial class HexworkExecutor
 
     private bool SpellNegatable() => CheckCard24224830(Card.GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, Card);
 
-    private bool NegatedCheck(bool disablecheck = true)
+    private bool WouldBeNegated(bool disablecheck = true)
     {
         if (((Card.IsSpell() || Card.IsTrap()) && SpellNegatable()) || CheckCard24224830(Card.GetOriginCode())) return true;
         var isDefending = Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense();
@@ -102,14 +102,14 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>The code of the monster that the Morning Bell should summon, or 0.</summary>
-    private int HexworkMorningBellCheck(ClientCard? except_card = null)
+    private int ChooseMorningBellMonster(ClientCard? except_card = null)
     {
         if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)
             return Found($"1st: {absent}", absent);
-        if (CheckProblematicCards() != null) return Array.Find(Seniors, IsBuried);
+        if (GetProblematicCard() != null) return Array.Find(Seniors, IsBuried);
         if (Bot.HasInGraveyard(HexworkInspector) && HasFaceupHexwork) return Found("2nd: HexworkInspector", HexworkInspector);
-        var apprentice = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && IsBuried(id));
-        return apprentice != 0 && CheckDiscardableSpellCount(Card) >= 1 ? Found($"3rd: {apprentice}", apprentice) : 0;
+        var apprentice = Array.Find(Apprentices, id => !replacedApprentices.Contains(id) && IsBuried(id));
+        return apprentice != 0 && CountDiscardableSpells(Card) >= 1 ? Found($"3rd: {apprentice}", apprentice) : 0;
 
         bool IsBuried(int id) => Bot.Graveyard.Exists(card => card != except_card && card.IsCode(id));
 

@@ -6,11 +6,11 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and its hooks.
 public sealed partial class HexworkExecutor
 {
-    private const int Hexwork_setcode = 296;
+    private const int SetcodeHexwork = 296;
     private const int SetcodeDirgewright = 283;
     private const int Setcode286 = 286;
 
-    private static readonly int[] important_hexwork = [HexworkForewoman, HexworkOldMistress];
+    private static readonly int[] ImportantHexworks = [HexworkForewoman, HexworkOldMistress];
     private static readonly int[] Seniors = [HexworkForewoman, HexworkOldMistress, HexworkInspector];
     private static readonly int[] SeniorsMistressFirst = [HexworkOldMistress, HexworkForewoman, HexworkInspector];
     private static readonly int[] Apprentices = [HexworkTinsmith, HexworkDarner, HexworkErrandGirl, HexworkCrockmender];
@@ -19,7 +19,7 @@ public sealed partial class HexworkExecutor
     private static readonly int[] SpellsByWorth =
         [HexworkRagbag, HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRushOrder, HexworkOvertime];
 
-    private static readonly Dictionary<int, int> hexwork_level = new()
+    private static readonly Dictionary<int, int> HexworkLevels = new()
     {
         [HexworkInspector] = 8, [HexworkOldMistress] = 7, [HexworkForewoman] = 7,
         [HexworkTinsmith] = 4, [HexworkDarner] = 3, [HexworkCrockmender] = 2, [HexworkErrandGirl] = 1,
@@ -35,10 +35,10 @@ public sealed partial class HexworkExecutor
 
     // All for one turn, except currentNegatingIdList, which ends with the chain.
     private readonly List<int> AFingerOnTheLipsList = [];
-    private readonly List<int> FirstCheckSS = [];
-    private readonly List<int> UseSSEffect = [];
+    private readonly List<int> offeredApprentices = [];
+    private readonly List<int> replacedApprentices = [];
     private readonly List<int> ActivatedCards = [];
-    private bool HexworkOldMistressGainedATK;
+    private bool oldMistressRaisedAttack;
     private bool summoned;
     private bool enemyActivateMothAtTheWindow;
     private bool enemyActivateSextonOnStrike;
@@ -49,9 +49,9 @@ public sealed partial class HexworkExecutor
 
     public override void OnNewTurn()
     {
-        HorseshoeOverTheDoorUsed = SaltAlongTheSillUsed = HexworkOldMistressGainedATK = summoned = enemyActivateMothAtTheWindow = enemyActivateSextonOnStrike =
+        HorseshoeOverTheDoorUsed = SaltAlongTheSillUsed = oldMistressRaisedAttack = summoned = enemyActivateMothAtTheWindow = enemyActivateSextonOnStrike =
             false;
-        foreach (var list in new[] { AFingerOnTheLipsList, FirstCheckSS, UseSSEffect, ActivatedCards, currentNegatingIdList }) list.Clear();
+        foreach (var list in new[] { AFingerOnTheLipsList, offeredApprentices, replacedApprentices, ActivatedCards, currentNegatingIdList }) list.Clear();
         base.OnNewTurn();
     }
 
@@ -125,8 +125,8 @@ public sealed partial class HexworkExecutor
         if (!cards.All(card => card is { Location: CardLocation.Deck, Controller: 0 } && IsHexwork(card))) return null;
         if (cards.DistinctBy(card => card.Data!.Level).Count() < 2) return null;
         Logger.DebugWriteLine("SS with MothAtTheWindow.");
-        var needsMistress = CheckProblematicCards() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
-            && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforHexworkOldMistress(true, true, true) + Util.GetBestAttack(Bot), true);
+        var needsMistress = GetProblematicCard() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
+            && !Util.IsAllEnemyBetterThanValue(GetOldMistressBonus(true, true, true) + Util.GetBestAttack(Bot), true);
         return (needsMistress ? SeniorsMistressFirst : Seniors).Select(id => cards.LastOrDefault(card => card.IsCode(id))).FirstOrDefault(card => card != null);
     }
 

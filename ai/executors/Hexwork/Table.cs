@@ -66,15 +66,15 @@ public sealed partial class HexworkExecutor : DefaultExecutor
     public HexworkExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
-        AddExecutor(ExecutorType.SpellSet, SpellSetForCard19619755);
+        AddExecutor(ExecutorType.SpellSet, SpellSetAgainstEmptyBackRow);
         AddExecutor(ExecutorType.Activate, NotAnotherWord, NotAnotherWordEffect);
         AddExecutor(ExecutorType.Activate, StormWithTwoMouths, StormWithTwoMouthsEffect);
         AddExecutor(ExecutorType.Activate, EyeInTheKnothole);
 
-        AddExecutor(ExecutorType.Activate, HexworkTinsmith, DeckSSHexwork);
-        AddExecutor(ExecutorType.Activate, HexworkDarner, DeckSSHexwork);
-        AddExecutor(ExecutorType.Activate, HexworkCrockmender, DeckSSHexwork);
-        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, DeckSSHexwork);
+        AddExecutor(ExecutorType.Activate, HexworkTinsmith, ApprenticeEffect);
+        AddExecutor(ExecutorType.Activate, HexworkDarner, ApprenticeEffect);
+        AddExecutor(ExecutorType.Activate, HexworkCrockmender, ApprenticeEffect);
+        AddExecutor(ExecutorType.Activate, HexworkErrandGirl, ApprenticeEffect);
 
         AddExecutor(ExecutorType.Activate, LampBoyOnCall, LampBoyOnCallEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
@@ -84,8 +84,8 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
         AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
-        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellsEffect);
-        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsEffect);
+        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellEffectWithDiscardsLeft);
+        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellEffectWithDiscardsLeft);
         AddExecutor(ExecutorType.Activate, HexworkRushOrder, HexworkRushOrderEffect);
         AddExecutor(ExecutorType.Activate, HexworkUnpicking, HexworkUnpickingEffect);
         AddExecutor(ExecutorType.Activate, LodgerWhoIsNeverIn, LodgerWhoIsNeverInEffect);
@@ -96,29 +96,29 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, LandladyOfTheLampHouse);
 
         AddExecutor(ExecutorType.SpSummon, LandladyOfTheLampHouse, LandladyOfTheLampHouseSpSummon);
-        AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn, Lv8SpSummon);
+        AddExecutor(ExecutorType.SpSummon, LodgerWhoIsNeverIn, Level8SpSummon);
         AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
-        AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, Lv8SpSummon);
-        AddExecutor(ExecutorType.SpSummon, TackleDragon, Lv8SpSummon);
+        AddExecutor(ExecutorType.SpSummon, IceEaterUnderTheTarn, Level8SpSummon);
+        AddExecutor(ExecutorType.SpSummon, TackleDragon, Level8SpSummon);
 
-        AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRecycle);
-        AddExecutor(ExecutorType.Activate, HexworkRecycle);
+        AddExecutor(ExecutorType.Activate, HexworkRagbag, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, RecycleEffect);
         AddExecutor(ExecutorType.Activate, BadPenny);
         AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
         AddExecutor(ExecutorType.Activate, BadDreamOfHooves, BadDreamOfHoovesEffect);
         AddExecutor(ExecutorType.Activate, BadDreamOfThatch, BadDreamOfThatchEffect);
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
-        AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivatewithCounter);
-        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellsActivatewithCounter);
+        AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellEffectWithAnswer);
+        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellEffectWithAnswer);
         AddExecutor(ExecutorType.Activate, HexworkPrenticePiece, HexworkPrenticePieceEffect);
         AddExecutor(ExecutorType.Activate, HexworkStandingOrder, HexworkStandingOrderEffect);
         AddExecutor(ExecutorType.Activate, LoosePageOfCharms, LoosePageOfCharmsEffect);
         AddExecutor(ExecutorType.Activate, HexworkMorningBell, HexworkMorningBellEffect);
 
-        AddExecutor(ExecutorType.Summon, HexworkTinsmith, HexworkSummon);
-        AddExecutor(ExecutorType.Summon, HexworkDarner, HexworkSummon);
-        AddExecutor(ExecutorType.Summon, HexworkCrockmender, HexworkSummon);
-        AddExecutor(ExecutorType.Summon, HexworkErrandGirl, HexworkSummon);
+        AddExecutor(ExecutorType.Summon, HexworkTinsmith, ApprenticeSummon);
+        AddExecutor(ExecutorType.Summon, HexworkDarner, ApprenticeSummon);
+        AddExecutor(ExecutorType.Summon, HexworkCrockmender, ApprenticeSummon);
+        AddExecutor(ExecutorType.Summon, HexworkErrandGirl, ApprenticeSummon);
         AddExecutor(ExecutorType.Activate, HexworkSituationVacant, HexworkSituationVacantEffect);
         AddExecutor(ExecutorType.Activate, HexworkDarner, HexworkDarnerEffect);
         AddExecutor(ExecutorType.Activate, HexworkTinsmith, HexworkTinsmithEffect);
@@ -133,11 +133,11 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.Summon, SummonForLink);
 
-        AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellsActivateNoCost);
-        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellsActivateNoCost);
-        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellsActivateNoCost);
-        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellsActivateNoCost);
-        AddExecutor(ExecutorType.Summon, HexworkSummonForRecycle);
+        AddExecutor(ExecutorType.Activate, MowingToMatchNextDoor, SpellEffect);
+        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, SpellEffect);
+        AddExecutor(ExecutorType.Activate, SaltAlongTheSill, SpellEffect);
+        AddExecutor(ExecutorType.Activate, HorseshoeOverTheDoor, SpellEffect);
+        AddExecutor(ExecutorType.Summon, HexworkSummonToRecycle);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.Activate, HexworkRagbag, HexworkRagbagEffect);
         AddExecutor(ExecutorType.Activate, HexworkPatternBook, HexworkPatternBookEffect);

@@ -11,16 +11,16 @@ public sealed partial class IronroninExecutor
     private bool ControlsLevelEight => Controls(TractionEngine) || Controls(OldBoiler);
     private List<ClientCard> SpareMainMonsters => Bot.GetMonstersInMainZone().FindAll(card => card.IsFaceup() && IsSpare(card));
 
-    private bool Psummon()
+    private bool PendulumSummon()
     {
         if (PendulumCandidates == 0 || !IsInSpellZone) return false;
-        p_summoned = p_summoning = true;
+        pendulumSummoned = isPendulumSummoning = true;
         return true;
     }
 
-    private bool GreatRangeSynchronFunction() => SelectSynchroMaterials(12, oneNonTuner: ControlsLevelEight) && DeSynchronFunction();
+    private bool GreatRangeSpSummon() => SelectSynchroMaterials(12, oneNonTuner: ControlsLevelEight) && NightRangeSpSummon();
 
-    private bool DameOfTheGorseHuntSynchronFunction() => SelectSynchroMaterials(10, oneNonTuner: Controls(EggTimer) && ControlsLevelEight);
+    private bool DameOfTheGorseHuntSpSummon() => SelectSynchroMaterials(10, oneNonTuner: Controls(EggTimer) && ControlsLevelEight);
 
     private bool SelectSynchroMaterials(int level, bool oneNonTuner)
     {
@@ -38,25 +38,25 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Traction Engine if there will be a level 2 tuner for it to summon from the graveyard.</summary>
-    private bool TractionEngineSynchronFunction() =>
+    private bool TractionEngineSpSummon() =>
         Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
 
     /// <summary>Summons the Lodger if the Coal Scuttle or the Lodger itself has been used this turn.</summary>
-    private bool LodgerSynchronFunction()
+    private bool LodgerSpSummon()
     {
         SelectSmallTuner();
         return activateLodger || activateCoalScuttle;
     }
 
     /// <summary>Summons the Tackle-Dragon if the graveyard has a link monster to equip.</summary>
-    private bool TackleDragonSynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
+    private bool TackleDragonSpSummon() => Bot.HasInGraveyard(LinkMonsters);
 
-    private bool DeSynchronFunction() => SummonIn(CardPosition.FaceUpDefence);
+    private bool NightRangeSpSummon() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Link summons the first Tinker of the turn if there will be a monster for it to summon from the graveyard. Asked only once a turn.</summary>
-    private bool TinkerLinkFunction()
+    private bool TinkerSpSummonFirst()
     {
-        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || summonTinker || activateTinker) return false;
+        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || triedTinker || activateTinker) return false;
         if (Bot.MonsterZone[0] is { } left && Bot.MonsterZone[2] is { } middle)
         {
             // Its arrow needs one of these two zones.
@@ -65,19 +65,19 @@ public sealed partial class IronroninExecutor
             if (material != null) AI.SelectMaterials(material);
         }
         else if (FirstOf(Controls, Stovepipe, Oven) is var id and not NoCard) AI.SelectMaterials(id);
-        summonTinker = true;
+        triedTinker = true;
         return Bot.HasInMonstersZoneOrInGraveyard([Stovepipe, Oven, Kettle]) || Bot.HasInGraveyard(OldBoiler);
     }
 
-    private bool TinkerLinkFunction2()
+    private bool TinkerSpSummonAgain()
     {
-        if (summonTinker2) return false;
-        summonTinker2 = true;
+        if (hasEnoughTinkers) return false;
+        hasEnoughTinkers = true;
         return true;
     }
 
     /// <summary>Link summons the Rummager before the pendulum summon if the Dray is still in the deck.</summary>
-    private bool RummagerLinkFunction()
+    private bool RummagerSpSummon()
     {
         if ((SpareIn(4) != null && SpareIn(0) != null) || (PendulumCandidates <= 1 && !Controls(Stovepipe))) return false;
         if (HasInHandOrOnField(ScrapDray) || Bot.HasInGraveyardOrInBanished(ScrapDray)) return false;
@@ -85,11 +85,11 @@ public sealed partial class IronroninExecutor
         List<ClientCard> materials = [.. extra, .. SpareMainMonsters.Where(card => card.HasRace(CardRace.Machine))];
         if (materials.Count < 2) return false;
         AI.SelectMaterials(materials);
-        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !p_summoned && !activateRummager;
+        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !pendulumSummoned && !activateRummager;
     }
 
     /// <summary>Link summons the Spark if the graveyard has an Egg Timer for it. Uses tuners or other monsters, whichever there are more of.</summary>
-    private bool SparkLinkFunction()
+    private bool SparkSpSummon()
     {
         if (!Bot.HasInGraveyard(EggTimer)) return false;
         var tuners = SpareMainMonsters.FindAll(card => TurnerCards(card.Id));
@@ -98,12 +98,12 @@ public sealed partial class IronroninExecutor
         var materials = surplus.Prepend(SpareIn(6) ?? SpareIn(5)).OfType<ClientCard>().DistinctBy(card => card.Id).ToList();
         if (others.Count == 0 || materials.Count < 2) return false;
         AI.SelectMaterials(materials);
-        summonSpark = true;
+        summonedSpark = true;
         return true;
     }
 
     /// <summary>Link summons the Courier with two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
-    private bool CourierLinkFunction()
+    private bool CourierSpSummon()
     {
         var materials = FaceupMonsters.FindAll(card => IsLeftover(card) && !card.HasType(CardType.Link)); // it takes no Link Monsters
         var isBlocked = HoldsFinal(2) && (HoldsLink(6) ? HoldsFinal(4) : HoldsLink(5) && HoldsFinal(0));
@@ -115,9 +115,9 @@ public sealed partial class IronroninExecutor
         bool HoldsLink(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && card.HasType(CardType.Link);
     }
 
-    private bool IsLeftover(ClientCard card) => IsSpare(card) && !card.IsCode(Tinker) && !(card.IsCode(Spark) && summonSpark);
+    private bool IsLeftover(ClientCard card) => IsSpare(card) && !card.IsCode(Tinker) && !(card.IsCode(Spark) && summonedSpark);
 
-    private bool MangleXyzFunction()
+    private bool MangleSpSummon()
     {
         var isNeeded = needMangle;
         needMangle = false;

@@ -6,14 +6,14 @@ namespace Auton.Game.AI.Decks;
 // The effects of the extra deck's monsters.
 public sealed partial class IronroninExecutor
 {
-    private bool LodgerFunction()
+    private bool LodgerEffect()
     {
         activateLodger = true;
         return true;
     }
 
     /// <summary>Link summons Bad Dream of Hooves with the Courier if there is a card to discard and one to remove.</summary>
-    private bool CourierFunction()
+    private bool CourierEffect()
     {
         if (Duel.LastChainPlayer == 0 || !Bot.HasInExtra(BadDream)) return false;
         var candidates = FaceupMonsters.FindAll(card => IsSpare(card) && !card.IsCode(Tinker));
@@ -22,26 +22,26 @@ public sealed partial class IronroninExecutor
         var partner = candidates.Find(IsLeftover);
         AI.SelectCard(BadDream);
         AI.SelectMaterials(partner == null ? [Card] : [Card, partner]);
-        to_deck = true;
+        badDreamIsRemoving = true;
         return partner != null;
     }
 
-    private bool NightRangeFunction()
+    private bool NightRangeEffect()
     {
-        if (to_deck || !Enemy.GetSpells().Any(CanTarget)) return false;
+        if (badDreamIsRemoving || !Enemy.GetSpells().Any(CanTarget)) return false;
         AI.SelectCard(Enemy.GetSpells());
         activateNightRange = true;
         return true;
     }
 
-    private bool BadDreamFunction()
+    private bool BadDreamEffect()
     {
-        to_deck = false;
+        badDreamIsRemoving = false;
         return Bot.Hand.Count > 0 && EnemyField.Any(CanTarget) && Pick(CheapestHandCard);
     }
 
     /// <summary>Always activates the Great Range. To survive, it gives up a card in the spell zones before a monster.</summary>
-    private bool GreatRangeFunction()
+    private bool GreatRangeEffect()
     {
         if (ActivateDescription != SystemText.ReplaceDestruction) return true;
         var price = Bot.GetSpells().FindAll(IsIronronin);
@@ -50,7 +50,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    private bool RummagerFunction()
+    private bool RummagerEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(Rummager, 1)) return false;
         activateRummager = true;
@@ -58,16 +58,16 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Activates the Mangle; searches for the first starter that has not been used.</summary>
-    private bool MangleFunction()
+    private bool MangleEffect()
     {
         if (Card.Location != CardLocation.MonsterZone) return false;
         if (NeedsEggTimer) return Pick(EggTimer);
         if (!Bot.HasInHandOrInSpellZone(Kettle) && !activateKettle) return Pick(Kettle);
-        return Pick(Bot.HasInHand(Stovepipe) || (normal_summon && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
+        return Pick(Bot.HasInHand(Stovepipe) || (summoned && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
     }
 
     /// <summary>Discards a cheap card with the Tinker for a monster from the graveyard, and records whether a second Tinker should follow.</summary>
-    private bool TinkerFunction()
+    private bool TinkerEffect()
     {
         var scuttles = Bot.Hand.Concat(Bot.Graveyard).Concat(Bot.GetMonsters()).Concat(Bot.GetSpells()).GetCardCount(CoalScuttle);
         var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !activateCoalScuttle
@@ -75,7 +75,7 @@ public sealed partial class IronroninExecutor
             : (CheapestHandCard, TinkerTarget());
         AI.SelectCard(cost);
         AI.SelectNextCard(target);
-        if (target == Stovepipe && LacksOnlyASearch()) summonTinker2 = false;
+        if (target == Stovepipe && LacksOnlyASearch()) hasEnoughTinkers = false;
         activateTinker = true;
         return true;
     }
@@ -100,23 +100,23 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Negates the opponent with the Traction Engine, or summons a tuner: for a level 10 monster while the Dame is left, then for level 12.</summary>
-    private bool TractionEngineFunction()
+    private bool TractionEngineEffect()
     {
         if (Duel.LastChainPlayer == 1 && ActivateDescription == AIUtil.GetStringId(TractionEngine, 1)) return true;
         if (ActivateDescription != AIUtil.GetStringId(TractionEngine, 0)) return false;
         var tuner = FirstOf(Bot.HasInGraveyard, EggTimer, LampBoy);
-        if (tuner == EggTimer && !Bot.HasInExtra(DameOfTheGorseHunt) && Bot.HasInExtra(GreatRange)) activateSpark = true;
+        if (tuner == EggTimer && !Bot.HasInExtra(DameOfTheGorseHunt) && Bot.HasInExtra(GreatRange)) timerRaisesLevel = true;
         return Pick(tuner);
     }
 
-    private bool TackleDragonFunction()
+    private bool TackleDragonEffect()
     {
         if (Duel.LastChainPlayer != 1) AI.SelectCard(LinkMonsters);
         return true;
     }
 
     /// <summary>Destroys the worst threat with the Dame and negates the opponent's effects. Never uses her last effect, which replaces her.</summary>
-    private bool DameOfTheGorseHuntFunction()
+    private bool DameOfTheGorseHuntEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(DameOfTheGorseHunt, 0))
             return ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer == 1;
@@ -126,10 +126,10 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Egg Timer with the Spark. On the opponent's turn it prefers the Courier, and needs enough enemy cards.</summary>
-    private bool SparkFunction()
+    private bool SparkEffect()
     {
         if (IsEnemyTurn && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;
-        activateSpark = true;
+        timerRaisesLevel = true;
         var hasCourier = IsEnemyTurn && Bot.HasInGraveyard(Courier);
         if (hasCourier && Bot.HasInExtra(BadDream)) return Pick(Courier);
         AI.SelectCard(EggTimer);

@@ -20,36 +20,36 @@ public sealed partial class IronroninExecutor
     private bool MonsterRepos() => Card.IsFacedown() || (Card.IsCode(GreatRange, NightRange) && Card.IsAttack());
 
     /// <summary>Activates Moth at the Window by the standard rule, but not in a turn in which Wasp in the Jam was used.</summary>
-    private bool MothAtTheWindowFunction()
+    private bool MothAtTheWindowEffect()
     {
         activateMothAtTheWindow = true;
         return DefaultCard23434538() && !activateWaspInTheJam;
     }
 
     /// <summary>Activates Wasp in the Jam once on the opponent's turn, unless Moth at the Window was used first.</summary>
-    private bool WaspInTheJamFunction()
+    private bool WaspInTheJamEffect()
     {
         if (IsNegated || IsOwnTurn || activateWaspInTheJam) return false;
         activateWaspInTheJam = true;
         return !activateMothAtTheWindow;
     }
 
-    private bool FunctionInHand() => !IsNegated && Duel.LastChainPlayer == 1;
+    private bool HandTrapEffect() => !IsNegated && Duel.LastChainPlayer == 1;
 
-    private bool NormalSummonFunction()
+    private bool RecordedSummon()
     {
-        normal_summon = true;
+        summoned = true;
         return DefaultMonsterSummon();
     }
 
     /// <summary>Summons the Spare Legs if a second copy in the hand can be equipped to it.</summary>
-    private bool SpareLegsNormalSummonFunction() => NormalSummonFunction() && !activateSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
+    private bool SpareLegsSummon() => RecordedSummon() && !activateSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
 
     /// <summary>Summons the Coal Scuttle if there is a monster for it to summon.</summary>
-    private bool CoalScuttleNormalSummonFunction() =>
-        NormalSummonFunction() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activateSpareLegs));
+    private bool CoalScuttleSummon() =>
+        RecordedSummon() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activateSpareLegs));
 
-    private bool CoalScuttleFunction()
+    private bool CoalScuttleEffect()
     {
         AI.SelectCard(ScuttleTargets);
         activateCoalScuttle = true;
@@ -57,23 +57,23 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Always searches with the Egg Timer in the hand. On the field it raises its own level if it was summoned for that.</summary>
-    private bool EggTimerFunction()
+    private bool EggTimerEffect()
     {
-        if (Card.Location == CardLocation.MonsterZone && activateSpark)
+        if (Card.Location == CardLocation.MonsterZone && timerRaisesLevel)
         {
             AI.SelectCard(Card);
-            activateSpark = false;
+            timerRaisesLevel = false;
             return true;
         }
         if (!IsInHand || IsNegated) return false;
         activateEggTimer = true;
         if (NeedsKettle) return Pick(Kettle);
-        if ((FaceupMonsters.Count == 0 && !normal_summon) || Bot.HasInHandOrInSpellZone(Bellows) || activateBellows) return Pick(Stovepipe);
-        return Pick(normal_summon || Controls(Tinker) ? Bellows : Stovepipe);
+        if ((FaceupMonsters.Count == 0 && !summoned) || Bot.HasInHandOrInSpellZone(Bellows) || activateBellows) return Pick(Stovepipe);
+        return Pick(summoned || Controls(Tinker) ? Bellows : Stovepipe);
     }
 
     /// <summary>Turns the Oven to defense, and back to attack to search.</summary>
-    private bool OvenFunction()
+    private bool OvenEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(Oven, 0)) return Card.IsAttack();
         if (ActivateDescription != AIUtil.GetStringId(Oven, 1)) return true;
@@ -81,24 +81,24 @@ public sealed partial class IronroninExecutor
         return Pick(Bot.HasInHandOrHasInMonstersZone(Stovepipe) ? NextSpare : Stovepipe);
     }
 
-    private bool StovepipeFunction() => Card.Location == CardLocation.Grave && Pick(NextMissingPiece());
+    private bool StovepipeEffect() => Card.Location == CardLocation.Grave && Pick(NextMissingPiece());
 
     private int NextMissingPiece()
     {
         if (NeedsEggTimer) return EggTimer;
         if (NeedsKettle) return Kettle;
         if (NeedsBellows) return Bellows;
-        var canSummonScuttle = !(normal_summon && p_summoned) && (activateBellows || !Bot.HasInHandOrInSpellZone(Bellows));
+        var canSummonScuttle = !(summoned && pendulumSummoned) && (activateBellows || !Bot.HasInHandOrInSpellZone(Bellows));
         if (!Bot.HasInHand(CoalScuttle) && !activateCoalScuttle && canSummonScuttle) return CoalScuttle;
         if (!Bot.HasInHand(Oven) && !activateOven) return Oven;
-        if (PendulumCandidates <= 1 && !p_summoned) return Kettle;
+        if (PendulumCandidates <= 1 && !pendulumSummoned) return Kettle;
         if (NeedsLegs) return SpareLegs;
         return Bot.HasInHandOrInSpellZone(Fireguard) || !(Controls(NightRange) || Controls(GreatRange)) ? Kettle : Fireguard;
     }
 
-    private bool KettleFunction() => IsInHand && !Controls(Kettle) && FitsScales();
+    private bool PlaceKettle() => IsInHand && !Controls(Kettle) && FitsScales();
 
-    private bool KettleReturnPFunction() => Card.Location is CardLocation.Extra or CardLocation.Removed && FitsScales();
+    private bool KettleEffectToReturn() => Card.Location is CardLocation.Extra or CardLocation.Removed && FitsScales();
 
     private bool FitsScales() => (Util.GetPZone(0, 0), Util.GetPZone(0, 1)) switch
     {
@@ -108,7 +108,7 @@ public sealed partial class IronroninExecutor
         _ => false,
     };
 
-    private bool KettleEffectFunction()
+    private bool KettleEffect()
     {
         if (!IsInSpellZone) return false;
         activateKettle = true;
@@ -116,10 +116,10 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Places the Old Boiler from the hand only if the deck has no copy left for the Kettle.</summary>
-    private bool OldBoilerFunction() => IsInHand && !Bot.HasInSpellZone(OldBoiler)
+    private bool PlaceOldBoiler() => IsInHand && !Bot.HasInSpellZone(OldBoiler)
         && (Bot.Hand.GetCardCount(OldBoiler) > 1 || Bot.HasInGraveyardOrInBanished(OldBoiler) || Bot.HasInExtra(OldBoiler));
 
-    private bool OldBoilerEffectFunction()
+    private bool OldBoilerEffect()
     {
         if (!IsInSpellZone) return false;
         activateOldBoiler = true;
@@ -127,21 +127,21 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Equips the Spare Legs if no other card can continue the turn, so that two level 4 monsters make the Mangle.</summary>
-    private bool SpareLegsEquipFunction()
+    private bool EquipSpareLegsForMangle()
     {
         if (!IsInHand || activateSpareLegs) return false;
         if (Bot.Hand.Any(HasPlayFromHand) || Bot.GetSpells().Any(card => card.IsFaceup() && HasUnusedEffect(card))) return false;
         var partners = FaceupMonsters.FindAll(card => card.Level == 4);
         if (partners.Count == 0 || partners.ContainsCardWithId(Stovepipe)) return false;
         if (Bot.HasInGraveyard(Stovepipe) && (Controls(Tinker) || Bot.HasInExtra(Tinker))) return false;
-        if (Bot.HasInHand(CoalScuttle) && !normal_summon && Bot.Graveyard.Any(card => card.Level == 4 && card.HasRace(CardRace.Machine))) return false;
-        if (!(Bot.HasInExtra(Courier) && p_summoned)) needMangle = true;
+        if (Bot.HasInHand(CoalScuttle) && !summoned && Bot.Graveyard.Any(card => card.Level == 4 && card.HasRace(CardRace.Machine))) return false;
+        if (!(Bot.HasInExtra(Courier) && pendulumSummoned)) needMangle = true;
         return true;
     }
 
     private bool HasPlayFromHand(ClientCard card) => card.Id switch
     {
-        Oven => !(activateOven && normal_summon),
+        Oven => !(activateOven && summoned),
         EggTimer => !activateEggTimer,
         _ => HasUnusedEffect(card),
     };
@@ -155,24 +155,24 @@ public sealed partial class IronroninExecutor
     };
 
     /// <summary>Equips the Spare Legs so that they can be summoned as material for the Courier.</summary>
-    private bool SpareLegsEquipFunction2() => Bot.HasInExtra(Courier) && p_summoned && !activateSpareLegs;
+    private bool EquipSpareLegsForCourier() => Bot.HasInExtra(Courier) && pendulumSummoned && !activateSpareLegs;
 
     /// <summary>Equips the Spare Legs so that they can be summoned as a partner for the Courier.</summary>
-    private bool SpareLegsEquipFunction3() =>
-        Controls(Courier) && p_summoned && !activateSpareLegs && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
+    private bool EquipSpareLegsAsCourierPartner() =>
+        Controls(Courier) && pendulumSummoned && !activateSpareLegs && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
 
-    private bool SpareLegsFunction()
+    private bool SpareLegsEffect()
     {
         if (IsInSpellZone) activateSpareLegs = true;
         return IsInSpellZone;
     }
 
-    private bool StovepipeEquipFunction() => EquipTo(Oven, Kettle);
+    private bool EquipStovepipe() => EquipTo(Oven, Kettle);
 
-    private bool FireguardEquipFunction() => EquipTo(GreatRange, NightRange);
+    private bool EquipFireguard() => EquipTo(GreatRange, NightRange);
 
     /// <summary>Equips the Bellows, preferably to the Tinker in an extra monster zone, which they then tribute.</summary>
-    private bool BellowsEquipFunction()
+    private bool EquipBellows()
     {
         var tinkers = Bot.GetMonstersInExtraZone().FindAll(card => card.IsCode(Tinker));
         if (!IsInHand || tinkers.Count == 0) return EquipTo(Tinker, Stovepipe);
@@ -182,7 +182,7 @@ public sealed partial class IronroninExecutor
 
     private bool EquipTo(params int[] bearers) => IsInHand && FirstOf(Controls, bearers) is var bearer and not NoCard && Pick(bearer);
 
-    private bool BellowsFunction()
+    private bool BellowsEffect()
     {
         if (!IsInSpellZone) return false;
         activateBellows = true;
@@ -190,7 +190,7 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Always summons the Dray by its effect. On the field it negates the opponent's effects.</summary>
-    private bool ScrapDrayFunction()
+    private bool ScrapDrayEffect()
     {
         if (!IsInHand) return Duel.LastChainPlayer == 1;
         activateRummager = true;

@@ -17,19 +17,19 @@ public sealed partial class IronroninExecutor
         WaspInTheJam, MothAtTheWindow,
     ];
 
-    private bool normal_summon, p_summoned, p_summoning, needMangle, summonTinker, summonSpark;
+    private bool summoned, pendulumSummoned, isPendulumSummoning, needMangle, triedTinker, summonedSpark;
     private bool activateEggTimer, activateKettle, activateCoalScuttle, activateOven, activateSpareLegs, activateBellows;
     private bool activateOldBoiler, activateTinker, activateNightRange, activateRummager, activateMothAtTheWindow;
     private bool activateLodger, activateWaspInTheJam;
 
     /// <summary>True if the Egg Timer was summoned as material and should raise its own level.</summary>
-    private bool activateSpark;
+    private bool timerRaisesLevel;
 
     /// <summary>False while a second Tinker is needed.</summary>
-    private bool summonTinker2 = true;
+    private bool hasEnoughTinkers = true;
 
     /// <summary>True if Bad Dream of Hooves is about to remove a card, so that the Night Range should wait.</summary>
-    private bool to_deck;
+    private bool badDreamIsRemoving;
 
     private List<ClientCard> EnemyField => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
     private int PendulumCandidates => Bot.Hand.Count(card => IsIronronin(card) && card.Level is >= 2 and <= 7);
@@ -37,11 +37,11 @@ public sealed partial class IronroninExecutor
 
     public override void OnNewTurn()
     {
-        normal_summon = p_summoned = p_summoning = needMangle = summonTinker = summonSpark = to_deck = false;
+        summoned = pendulumSummoned = isPendulumSummoning = needMangle = triedTinker = summonedSpark = badDreamIsRemoving = false;
         activateEggTimer = activateKettle = activateCoalScuttle = activateOven = activateSpareLegs = activateBellows = false;
         activateOldBoiler = activateTinker = activateNightRange = activateRummager = activateMothAtTheWindow = false;
-        activateLodger = activateWaspInTheJam = activateSpark = false;
-        summonTinker2 = true;
+        activateLodger = activateWaspInTheJam = timerRaisesLevel = false;
+        hasEnoughTinkers = true;
         base.OnNewTurn();
     }
 
@@ -50,8 +50,8 @@ public sealed partial class IronroninExecutor
     {
         if (AI.HaveSelectedCards()) return null;
         var isScale = Card != null && (Card == Bot.SpellZone[0] || Card == Bot.SpellZone[4]) && Card.HasType(CardType.Pendulum);
-        if (!p_summoning && !(hint == HintMsg.SpSummon && isScale)) return base.OnSelectCard(cards, min, max, hint, cancelable);
-        p_summoning = false;
+        if (!isPendulumSummoning && !(hint == HintMsg.SpSummon && isScale)) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        isPendulumSummoning = false;
         var members = cards.Where(IsIronronin).ToList();
         if (members.FindAll(card => card.Level == 4) is [var first, _, ..]) return [first];
         if (members.Count > 0) return [members[0]];
@@ -82,13 +82,13 @@ public sealed partial class IronroninExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         cardId is GreatRange or NightRange && NamedCard.Get(cardId) != null ? CardPosition.FaceUpDefence : 0;
 
-    private static bool FinalCards(int cname) => FinalBoard.Contains(cname);
+    private static bool IsFinalCard(int cname) => FinalBoard.Contains(cname);
 
     private static bool TurnerCards(int cname) => Tuners.Contains(cname);
 
     private static bool IsIronronin(ClientCard card) => card.HasSetcode(IronroninSet);
 
-    private static bool IsSpare(ClientCard card) => !FinalCards(card.Id);
+    private static bool IsSpare(ClientCard card) => !IsFinalCard(card.Id);
 
     private static bool CanTarget(ClientCard card) => !card.IsShouldNotBeTarget();
 

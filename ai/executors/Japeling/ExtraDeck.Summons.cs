@@ -66,14 +66,14 @@ public sealed partial class JapelingExecutor
             .Where(card => card.IsFaceup() && card.Attack < 1900).DistinctBy(card => card.Id);
         if (!Link(candidates, 4, Enemy.GetMonsterCount() > 0 ? int.MaxValue : Enemy.LifePoints - 1)) return false;
         AI.SelectYesNo(true);
-        fourRoadsWyvernFourS = true;
+        wyvernHasFourMaterials = true;
         return true;
     }
 
     /// <summary>Link summons Piano Tuner's Van once a turn with a tuner and the weakest other monster.</summary>
     private bool PianoTunersVanSpSummon()
     {
-        if (pianoTunersVanEffectUsed) return false;
+        if (usedVan) return false;
         if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return ChooseIds(RookWithAFollowing, FledglingToken);
         var faceup = FaceupMonsters;
         if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
@@ -119,7 +119,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Summons the Rook or its token in defense position.</summary>
-    private bool RookWithAFollowingPos() => SummonIn(CardPosition.FaceUpDefence);
+    private bool RookInDefense() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Egg before a battle. Banishes a spare field spell, extra deck cards and if necessary the bot's spells for it.</summary>
     private bool GargantarEggStillWarmSpSummon()
@@ -136,13 +136,13 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Summons the Onion if its effect can still be used, or any tuner that allows a link summon of Piano Tuner's Van.</summary>
-    private bool Tuner_ns() =>
-        ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !tuner_eff_used) || Tuner_ss(Card)) && TakeNormalSummon();
+    private bool TunerSummon() =>
+        ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !usedOnion) || CanSummonTunerForVan(Card)) && TakeNormalSummon();
 
     /// <summary>True if the tuner has a partner for Piano Tuner's Van, and is not the last Wren in the hand.</summary>
-    private bool Tuner_ss(ClientCard tuner)
+    private bool CanSummonTunerForVan(ClientCard tuner)
     {
-        if (pianoTunersVanEffectUsed || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
+        if (usedVan || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
         if (tuner.IsCode(WillOTheDitch) && !IsInDeck(WillOTheDitch)) return false;
         return Bot.Hand.GetCardCount(tuner.Id) >= (tuner.IsCode(WrenBehindTheChimney) ? 2 : 1)
             && Bot.GetMonsters().Exists(card => !IsEgg(card) && ValueOf(card) < 3);

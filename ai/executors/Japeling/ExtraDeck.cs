@@ -13,7 +13,7 @@ public sealed partial class JapelingExecutor
     ];
 
     /// <summary>Summons the strongest extra deck monster with the trap if there is a zone for it, else a monster from the deck.</summary>
-    private bool LetSleepingThingsLieSpSummon()
+    private bool LetSleepingThingsLieEffect()
     {
         var hasZone = Bot.ExtraDeck.Count > 0 && Enemy.GetMonstersExtraZoneCount() < 2 && !HasBossAbove;
         var isSecond = Util.ChainContainsCard(LetSleepingThingsLie);
@@ -47,7 +47,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates the Old Man when the last chain link is the enemy's.</summary>
-    private bool OldManOfTheMossCounter() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
+    private bool OldManOfTheMossEffect() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
 
     /// <summary>Always activates the Conjuror; targets a floodgate first.</summary>
     private bool ConjurorAtTheBackDoorEffect()
@@ -58,9 +58,9 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Always activates the Onion; summons it in defense position.</summary>
-    private bool Tuner_eff()
+    private bool OnionThatCameUpAgainEffect()
     {
-        tuner_eff_used = true;
+        usedOnion = true;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class JapelingExecutor
     {
         if (IsOwnTurn)
         {
-            pianoTunersVanEffectUsed = true;
+            usedVan = true;
             return ChooseIds(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
         }
         if (Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
@@ -89,7 +89,7 @@ public sealed partial class JapelingExecutor
         AI.SelectCard(Useless_List());
         IEnumerable<ClientCard> targets = Util.GetProblematicEnemySpell() is { } floodgate
             ? [floodgate]
-            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != japelingFootlightsLocked || card.IsFaceup()) && CardQueries.IsOpenToMonsters(card));
+            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != lockedCard || card.IsFaceup()) && CardQueries.IsOpenToMonsters(card));
         foreach (var target in targets) AI.SelectNextCard(target);
         return true;
     }
@@ -108,14 +108,14 @@ public sealed partial class JapelingExecutor
     /// <summary>Draws with the Wyvern after a summon with four materials. Later summons a small Japeling monster or a useful tuner.</summary>
     private bool FourRoadsWyvernEffect()
     {
-        if (fourRoadsWyvernFourS)
+        if (wyvernHasFourMaterials)
         {
-            fourRoadsWyvernFourS = false;
+            wyvernHasFourMaterials = false;
             return ChooseIds(Useless_List());
         }
         return ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 1)
             && Choose(Bot.Hand.Find(card => card.IsCode(JapelingHeckler, JapelingFireEater)
-                || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && Tuner_ss(card))));
+                || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && CanSummonTunerForVan(card))));
     }
 
     /// <summary>Takes the monster that Crook-Neck attacks unless the damage would win the duel. Weakens a monster that threatens the bot's weakest.</summary>

@@ -22,23 +22,23 @@ public sealed partial class JapelingExecutor
         var isLethal = Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights) ? 1000 : 800);
         var recoversHeckler = !NormalSummoned && Bot.HasInGraveyard(JapelingHeckler);
         if (!isLethal && !recoversHeckler && Util.GetBestEnemyMonster()?.Attack - 800 >= Bot.LifePoints) return false;
-        japelingFireEaterSpSummon = true;
+        summonedFireEater = true;
         return true;
     }
 
     /// <summary>Activates Change of Programme. If the hand has the Wasp, waits until the Wasp can follow or the trap would be lost.</summary>
     private bool JapelingChangeOfProgrammeEffect()
     {
-        if (Card.Location == CardLocation.Grave) return Japeling_reborn();
+        if (Card.Location == CardLocation.Grave) return ReviveJapeling();
         if (!spell_trap_activate()) return false;
         if (!Bot.HasInHand(WaspInTheJam)) return true;
-        if (!waspInTheJamUseful && !Util.IsChainTarget(Card) && !(IsEnemyTurn && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
-        waspInTheJamUseful = false;
+        if (!isWaspUseful && !Util.IsChainTarget(Card) && !(IsEnemyTurn && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
+        isWaspUseful = false;
         return true;
     }
 
     /// <summary>Summons a Japeling monster from the graveyard before a battle; the Fire-Eater first if its direct attack counts.</summary>
-    private bool Japeling_reborn()
+    private bool ReviveJapeling()
     {
         if (Util.IsTurn1OrMain2()) return false;
         var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
@@ -48,13 +48,13 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Summons the Heckler in place of a Japeling monster that is threatened, too weak, or has attacked.</summary>
-    private bool JapelingHecklerSpSummon()
+    private bool JapelingHecklerEffect()
     {
         var isSwept = Util.ChainContainsCard([NightWithoutStars, _CardId.TheHillsChangePlaces, _CardId.TheBeckBurstsItsBanks]);
         if ((isSwept && Util.ChainContainsCard(JapelingHeckler)) || IsNegated) return false;
         if (IsOwnLastLink(JapelingHeckler) && Choose(Bot.GetMonsters().Find(card => IsJapeling(card) && Util.IsChainTarget(card))))
         {
-            JapelingHecklerSelectPos(null);
+            ChooseHecklerPosition(null);
             return true;
         }
         if (Duel.LastChainPlayer == 1) return true;
@@ -82,12 +82,12 @@ public sealed partial class JapelingExecutor
     private bool SwapOut(ClientCard monster, bool defends = false)
     {
         if (defends) AI.SelectPosition(CardPosition.FaceUpDefence);
-        JapelingHecklerSelectPos(monster);
+        ChooseHecklerPosition(monster);
         return Choose(monster);
     }
 
     /// <summary>Pre-loads the Heckler's position: defense if an enemy attacker is at least as strong as the best attack that the bot can reach.</summary>
-    private void JapelingHecklerSelectPos(ClientCard? return_card)
+    private void ChooseHecklerPosition(ClientCard? return_card)
     {
         var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
             .Select(card => card == return_card || card.IsDefense() ? card.Attack : BoostedAttack(card))
@@ -99,7 +99,7 @@ public sealed partial class JapelingExecutor
     private bool JapelingUnderstudyEffect()
     {
         if (IsNegated || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
-        japelingUnderstudyEffectUsed = true;
+        usedUnderstudy = true;
         return true;
     }
 
@@ -131,21 +131,21 @@ public sealed partial class JapelingExecutor
     private bool JapelingEncoreEffect()
     {
         if (Card.Location == CardLocation.Hand || Card.IsFacedown())
-            return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
+            return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && ReviveJapeling() && Place();
         if (Bot.HasInHand(JapelingFireEater) && DefaultCheckWhetherCardIdIsNegated(JapelingFireEater)) return ChooseIds(JapelingFireEater);
         return Enemy.GetMonsterCount() == 0
             && Bot.Hand.GetMonsters().Exists(card => IsJapeling(card) && (card.Attack >= Enemy.LifePoints || !card.IsCode(JapelingBarker)));
     }
 
     /// <summary>Always summons the Barker.</summary>
-    private bool JapelingBarkerSum() => TakeNormalSummon();
+    private bool JapelingBarkerSummon() => TakeNormalSummon();
 
     /// <summary>Summons the Heckler if its attack can win the duel, or on turn 1 if Change of Programme is in the hand.</summary>
-    private bool JapelingHecklerSum() =>
+    private bool JapelingHecklerSummon() =>
         ((Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1800) || (Duel.Turn == 1 && Bot.HasInHand(JapelingChangeOfProgramme))) && TakeNormalSummon();
 
     /// <summary>Summons the Fire-Eater if its attack can win the duel, or to recover a monster by its battle damage.</summary>
-    private bool JapelingFireEaterSum() =>
+    private bool JapelingFireEaterSummon() =>
         (Enemy.LifePoints <= 1000 || (!Util.IsTurn1OrMain2() && Bot.HasInGraveyard([JapelingBarker, JapelingHeckler]))) && TakeNormalSummon();
 
     private bool TakeNormalSummon() => NormalSummoned = true;

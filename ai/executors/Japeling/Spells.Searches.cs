@@ -41,10 +41,10 @@ public sealed partial class JapelingExecutor
     private bool IsWayOpen => Util.GetBestEnemyMonster() is not { } best || best.Attack < Util.GetBestAttack(Bot);
 
     /// <summary>Locks a random set card of the enemy with the Footlights.</summary>
-    private bool JapelingFootlightsLock()
+    private bool JapelingFootlightsEffectToLock()
     {
         if (Card.Location != CardLocation.SpellZone || Shuffles.Fair(Enemy.GetSpells()).Find(card => card.IsFacedown()) is not { } target) return false;
-        japelingFootlightsLocked = target;
+        lockedCard = target;
         return Choose(target);
     }
 
@@ -53,13 +53,13 @@ public sealed partial class JapelingExecutor
     {
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
         if ((NormalSummoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;
-        japelingFootlightsLocked = null;
+        lockedCard = null;
         return ChooseIds(wanted);
     }
 
     private int[] FootlightsAfterSummon()
     {
-        if (Enemy.LifePoints <= 1000 && !japelingFireEaterSpSummon && IsInDeck(JapelingFireEater)) return FireEaterFirst;
+        if (Enemy.LifePoints <= 1000 && !summonedFireEater && IsInDeck(JapelingFireEater)) return FireEaterFirst;
         if (!IsWayOpen && !Bot.HasInHand(JapelingUnderstudy) && !DefaultCheckWhetherCardIdIsNegated(JapelingUnderstudy)) return UnderstudyFirst;
         return !Bot.HasInMonstersZone(JapelingBarker) || Bot.HasInHand(JapelingHeckler) ? BarkerFirst : HecklerFirst;
     }
@@ -79,7 +79,7 @@ public sealed partial class JapelingExecutor
     private int[] BarkerSearch()
     {
         if (!Bot.HasInHandOrInSpellZone(JapelingFootlights) && IsInDeck(JapelingFootlights)) return ForTheFootlights;
-        var canCallFireEater = IsInDeck(JapelingFireEater) && !japelingFireEaterSpSummon;
+        var canCallFireEater = IsInDeck(JapelingFireEater) && !summonedFireEater;
         if (Enemy.LifePoints <= 1000 && canCallFireEater) return ForTheKill;
         if (Enemy.LifePoints <= 1000 && Bot.HasInGraveyard(JapelingFireEater) && IsInDeck(JapelingEncore)) return ForTheKillByEncore;
         if (Enemy.GetMonsterCount() > 0 || Util.IsTurn1OrMain2()) return BarkerSearchWithoutOpenField();

@@ -10,7 +10,7 @@ public sealed partial class JapelingExecutor
     private bool MothAtTheWindowEffect() => IsEnemyTurn && !IsNegated;
 
     /// <summary>Activates the monster in response to the enemy if no better answer is ready.</summary>
-    private bool Hand_act_eff()
+    private bool NegatingTunerEffect()
     {
         if (IsNegated || Duel.LastChainPlayer != 1) return false;
         if (Card.IsCode(WillOTheDitch)) return !(Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(WillOTheDitch));
@@ -48,7 +48,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates a set field spell, unless it is one that harms its owner.</summary>
-    private bool field_activate() =>
+    private bool SetFieldSpellEffect() =>
         Card.IsFacedown() && Card.HasType(CardType.Field) && Card.Location == CardLocation.SpellZone && !Card.IsCode(Card71650854, Card78082039);
 
     /// <summary>Activates High Wind on Washing Day against two cards, or a floodgate that Crow's Errand cannot destroy from the graveyard.</summary>
@@ -58,10 +58,10 @@ public sealed partial class JapelingExecutor
     /// <summary>Activates Crow's Errand against a set card that is not locked; from the graveyard, against a face-up card.</summary>
     private bool CrowsErrandEffect()
     {
-        if (!Bot.HasInSpellZone(JapelingFootlights)) japelingFootlightsLocked = null;
+        if (!Bot.HasInSpellZone(JapelingFootlights)) lockedCard = null;
         var target = Card.Location == CardLocation.Grave
             ? Util.GetBestEnemySpell(true)
-            : Enemy.GetSpells().Find(card => card.IsFacedown() && card != japelingFootlightsLocked);
+            : Enemy.GetSpells().Find(card => card.IsFacedown() && card != lockedCard);
         return spell_trap_activate() && Choose(target) && Place();
     }
 
@@ -84,10 +84,10 @@ public sealed partial class JapelingExecutor
     /// <summary>Activates the Wasp once on the enemy's turn. If Change of Programme is set, lets that trap go first and follows it.</summary>
     private bool WaspInTheJamEffect()
     {
-        if (IsNegated || IsOwnTurn || waspInTheJamUsed) return false;
-        waspInTheJamUseful = true;
-        waspInTheJamUsed = !Bot.HasInSpellZone(JapelingChangeOfProgramme) || Util.ChainContainsCard(JapelingChangeOfProgramme);
-        return waspInTheJamUsed;
+        if (IsNegated || IsOwnTurn || usedWasp) return false;
+        isWaspUseful = true;
+        usedWasp = !Bot.HasInSpellZone(JapelingChangeOfProgramme) || Util.ChainContainsCard(JapelingChangeOfProgramme);
+        return usedWasp;
     }
 
     /// <summary>Activates Well of Forgetting if the deck has at least 16 cards.</summary>

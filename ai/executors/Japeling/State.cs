@@ -12,24 +12,24 @@ public sealed partial class JapelingExecutor
     private const int Boss = 5;
 
     private readonly List<int> AFingerOnTheLipsList = [];
-    private ClientCard? japelingFootlightsLocked;
+    private ClientCard? lockedCard;
     private bool NormalSummoned;
-    private bool japelingFireEaterSpSummon;
-    private bool fourRoadsWyvernFourS;
-    private bool pianoTunersVanEffectUsed;
-    private bool japelingUnderstudyEffectUsed;
-    private bool waspInTheJamUseful;
-    private bool waspInTheJamUsed;
+    private bool summonedFireEater;
+    private bool wyvernHasFourMaterials;
+    private bool usedVan;
+    private bool usedUnderstudy;
+    private bool isWaspUseful;
+    private bool usedWasp;
 
     /// <summary>True once the Onion has used its effect, which works once a duel, so this is never reset.</summary>
-    private bool tuner_eff_used;
+    private bool usedOnion;
 
     protected override DeckCounts DeckCountTable { get; } = new(
         (3, [JapelingFootlights]),
         (2, [JapelingUnderstudy, WillOTheDitch]),
         (1, [JapelingFireEater, JapelingEncore, JapelingChangeOfProgramme, BringYourOwnFireworks]));
 
-    private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !japelingUnderstudyEffectUsed;
+    private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !usedUnderstudy;
 
     public override bool OnSelectHand() => true;
 
@@ -48,9 +48,9 @@ public sealed partial class JapelingExecutor
 
     public override void OnNewTurn()
     {
-        japelingFootlightsLocked = null;
-        NormalSummoned = japelingFireEaterSpSummon = fourRoadsWyvernFourS = pianoTunersVanEffectUsed = false;
-        japelingUnderstudyEffectUsed = waspInTheJamUseful = waspInTheJamUsed = false;
+        lockedCard = null;
+        NormalSummoned = summonedFireEater = wyvernHasFourMaterials = usedVan = false;
+        usedUnderstudy = isWaspUseful = usedWasp = false;
         AFingerOnTheLipsList.Clear();
         base.OnNewTurn();
     }

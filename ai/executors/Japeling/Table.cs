@@ -63,23 +63,23 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
         AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
-        AddExecutor(ExecutorType.Activate, LetSleepingThingsLie, LetSleepingThingsLieSpSummon);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, WillOTheDitch, Hand_act_eff);
+        AddExecutor(ExecutorType.Activate, LetSleepingThingsLie, LetSleepingThingsLieEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, NegatingTunerEffect);
+        AddExecutor(ExecutorType.Activate, WillOTheDitch, NegatingTunerEffect);
         AddExecutor(ExecutorType.Activate, BringYourOwnFireworks, BringYourOwnFireworksEffect);
         AddExecutor(ExecutorType.Activate, DragonInThePromptBox, DragonInThePromptBoxEffect);
-        AddExecutor(ExecutorType.Activate, OldManOfTheMoss, OldManOfTheMossCounter);
+        AddExecutor(ExecutorType.Activate, OldManOfTheMoss, OldManOfTheMossEffect);
         AddExecutor(ExecutorType.Activate, CriticInTheFrontRow);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
 
         AddExecutor(ExecutorType.Activate, NightWithoutStars, NightWithoutStarsEffect);
-        AddExecutor(ExecutorType.Activate, field_activate);
-        AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsLock);
+        AddExecutor(ExecutorType.Activate, SetFieldSpellEffect);
+        AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffectToLock);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, HighWindOnWashingDayEffect);
         AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffect);
         AddExecutor(ExecutorType.Activate, CrowsErrand, CrowsErrandEffect);
         AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
-        AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, Tuner_eff);
+        AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, OnionThatCameUpAgainEffect);
         AddExecutor(ExecutorType.SpellSet, Card19619755);
 
         AddExecutor(ExecutorType.SpSummon, CrookNeck, CrookNeckSpSummon);
@@ -103,25 +103,25 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CrookNeck, CrookNeckEffect);
 
         AddExecutor(ExecutorType.Activate, AskTheWayToTheFair);
-        AddExecutor(ExecutorType.SpSummon, RookWithAFollowing, RookWithAFollowingPos);
-        AddExecutor(ExecutorType.Activate, RookWithAFollowing, RookWithAFollowingPos);
+        AddExecutor(ExecutorType.SpSummon, RookWithAFollowing, RookInDefense);
+        AddExecutor(ExecutorType.Activate, RookWithAFollowing, RookInDefense);
         AddExecutor(ExecutorType.Activate, ARowOfScarecrows, ARowOfScarecrowsEffect);
         AddExecutor(ExecutorType.Activate, GargantarEggStillWarm, GargantarEggStillWarmEffect);
         AddExecutor(ExecutorType.Activate, WaspInTheJam, WaspInTheJamEffect);
         AddExecutor(ExecutorType.Activate, JapelingFireEater, JapelingFireEaterEffect);
         AddExecutor(ExecutorType.Activate, JapelingChangeOfProgramme, JapelingChangeOfProgrammeEffect);
-        AddExecutor(ExecutorType.Activate, JapelingHeckler, JapelingHecklerSpSummon);
+        AddExecutor(ExecutorType.Activate, JapelingHeckler, JapelingHecklerEffect);
         AddExecutor(ExecutorType.Activate, JapelingBarker, JapelingBarkerEffect);
         AddExecutor(ExecutorType.Activate, JapelingUnderstudy, JapelingUnderstudyEffect);
         AddExecutor(ExecutorType.Activate, JapelingEncore, JapelingEncoreEffect);
 
-        AddExecutor(ExecutorType.Summon, JapelingBarker, JapelingBarkerSum);
-        AddExecutor(ExecutorType.Summon, JapelingHeckler, JapelingHecklerSum);
-        AddExecutor(ExecutorType.Summon, JapelingFireEater, JapelingFireEaterSum);
+        AddExecutor(ExecutorType.Summon, JapelingBarker, JapelingBarkerSummon);
+        AddExecutor(ExecutorType.Summon, JapelingHeckler, JapelingHecklerSummon);
+        AddExecutor(ExecutorType.Summon, JapelingFireEater, JapelingFireEaterSummon);
         AddExecutor(ExecutorType.SpSummon, GargantarEggStillWarm, GargantarEggStillWarmSpSummon);
-        AddExecutor(ExecutorType.Summon, OnionThatCameUpAgain, Tuner_ns);
-        AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, Tuner_ns);
-        AddExecutor(ExecutorType.Summon, WillOTheDitch, Tuner_ns);
+        AddExecutor(ExecutorType.Summon, OnionThatCameUpAgain, TunerSummon);
+        AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
+        AddExecutor(ExecutorType.Summon, WillOTheDitch, TunerSummon);
 
         AddExecutor(ExecutorType.Activate, WellOfForgetting, WellOfForgettingEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);

@@ -42,18 +42,18 @@ public sealed class KernforgeExecutor : DefaultExecutor
         [CardId.ALadderAgainstTheMoon, .. Traps, CardId.NightWithoutStars, CardId.AHammerAndAHandfulOfNails, CardId.ThePedlarsTray];
 
     /// <summary>True if Everything out of the Larder was used this turn, so that cards left in the hand are lost in the end phase.</summary>
-    private bool EverythingOutOfTheLarderUsed;
+    private bool usedLarder;
 
     public KernforgeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.AHammerAndAHandfulOfNails);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, PlaceMasterJoiner);
         AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, StarwrightMasterJoinerEffect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, ScaleEffect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, ScaleEffect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, ScaleEffect);
-        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, ScaleEffect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, PlaceScale);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, PlaceScale);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, PlaceScale);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, PlaceScale);
 
         AddExecutor(ExecutorType.Summon, NormalSummon);
         AddExecutor(ExecutorType.SpSummon);
@@ -67,7 +67,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, ThePedlarsTrayEffect);
         AddExecutor(ExecutorType.SpellSet, CardId.EverythingOutOfTheLarder);
         AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
-        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, EverythingOutOfTheLarderActivated);
+        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, SetAfterLarder);
 
         AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
@@ -91,7 +91,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        EverythingOutOfTheLarderUsed = false;
+        usedLarder = false;
         base.OnNewTurn();
     }
 
@@ -116,13 +116,13 @@ public sealed class KernforgeExecutor : DefaultExecutor
     };
 
     /// <summary>Places the Master Joiner as a scale wherever he fits.</summary>
-    private bool StarwrightMasterJoinerActivate() => Card.Location == CardLocation.Hand && FitsAsScale();
+    private bool PlaceMasterJoiner() => Card.Location == CardLocation.Hand && FitsAsScale();
 
     /// <summary>Places the card as a scale if the pair can be completed and at least two monsters are left to summon.</summary>
-    private bool ScaleEffect()
+    private bool PlaceScale()
     {
         if (!Card.HasType(CardType.Pendulum) || Card.Location != CardLocation.Hand || !FitsAsScale()) return false;
-        if (EverythingOutOfTheLarderUsed) return true;
+        if (usedLarder) return true;
         var others = PendulumCandidates - 1;
         if (LeftScale != null || RightScale != null) return others > 1;
         return others > 2 && Bot.Hand.GetMonsters().Exists(card => card.RScale != Card.LScale);
@@ -177,7 +177,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private bool EverythingOutOfTheLarderEffect()
     {
         if (!Util.IsTurn1OrMain2() || ShouldPendulum()) return false;
-        EverythingOutOfTheLarderUsed = true;
+        usedLarder = true;
         return true;
     }
 
@@ -188,7 +188,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private bool TrapSetUnique() => !Bot.HasInSpellZone(Card.Id) && TrapSetWhenZoneFree();
 
     /// <summary>Sets every card after Everything out of the Larder, since the hand will be lost.</summary>
-    private bool EverythingOutOfTheLarderActivated() => EverythingOutOfTheLarderUsed;
+    private bool SetAfterLarder() => usedLarder;
 
     /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
     private bool BadLightForReadingEffect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();

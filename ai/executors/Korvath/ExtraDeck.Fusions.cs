@@ -30,7 +30,7 @@ public sealed partial class KorvathExecutor
     ];
 
     /// <summary>The best fusion summon with the Fiddler, or null.</summary>
-    private FusionPlan? KorvathsFiddlerFusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
+    private FusionPlan? FindFiddlerFusion(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
         Plan(canSummonList, mustSummonId, pool, required,
             (DragonOfTheChoirLoft, Pair(card => card.IsCode(KorvathsFiddler), Usable(IsLightOrDark))),
             (KorvathInWhite, Pair(IsKorvath, Usable(IsLightSpellcaster), _ => IsWhiteWorthFusing())),
@@ -41,11 +41,11 @@ public sealed partial class KorvathExecutor
             (TwinGatecrasher, Pair(IsUsableDarkDragon, IsUsableDarkDragon)));
 
     /// <summary>The best fusion summon with the Encore, or null.</summary>
-    private FusionPlan? ScorchveilEncoreFusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
+    private FusionPlan? FindEncoreFusion(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
         Plan(canSummonList, mustSummonId, pool, required,
             (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !HasFrost)),
             (KorvathInLamplight, Pair(IsKorvath, Usable(IsDark), pair => !HasFrost && LeavesDiscard(pair) && !Used(KorvathInLamplight))),
-            (ThreeInOneCoat, (cards, _) => ScorchveilEncoreForThreeInOneCoatFunc(cards)),
+            (ThreeInOneCoat, (cards, _) => FindCoatMaterialForEncore(cards)),
             (MurkcrownDowager, Pair(IsMurkcrown, Usable(IsLightOrDark))),
             (TwinGatecrasher, Pair(IsUsableDarkDragon, IsUsableDarkDragon)),
             (KorvathInWhite, Pair(IsKorvath, Usable(IsLightSpellcaster), pair => Revivable(Enemy).Count + Bot.Graveyard.Except(pair).Count() > 1)));
@@ -90,7 +90,7 @@ public sealed partial class KorvathExecutor
     /// Materials for Three in One Coat with the Encore, or null. It destroys a card for each material from the field, so two come from there only if
     /// there are two to destroy.
     /// </summary>
-    private List<ClientCard>? ScorchveilEncoreForThreeInOneCoatFunc(List<ClientCard> materialList)
+    private List<ClientCard>? FindCoatMaterialForEncore(List<ClientCard> materialList)
     {
         var targets = Enemy.GetMonsterCount() + Enemy.GetSpells().Count(card => card.Type is not (CardType.Spell or CardType.Trap));
         if (targets == 0 || NegatedAsMonsterOnField) return null;
@@ -100,7 +100,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Materials for Three in One Coat with the Wake, with a dragon among them; empty if that is impossible.</summary>
-    private List<ClientCard> ThreeInOneCoatFusionMaterialList()
+    private List<ClientCard> FindCoatMaterialForWake()
     {
         var targets = Enemy.GetFieldCount();
         var field = LowestPowerFirst(Bot.GetMonsters().Where(card => card.GetDefensePower() <= MaxMaterialPower && IsUsable(card)));
@@ -110,12 +110,12 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>True if Korvath could be fused with an enemy monster now, with a cost other than <paramref name="exceptCost"/>.</summary>
-    private bool CheckKorvathFusion(ClientCard? exceptCost = null) => KorvathPartners(exceptCost).Count > 0;
+    private bool CanFuseKorvath(ClientCard? exceptCost = null) => KorvathPartners(exceptCost).Count > 0;
 
     private List<ClientCard> KorvathPartners(ClientCard? exceptCost = null)
     {
         var discards = Bot.Hand.Count(card => card != exceptCost);
-        if (discards == 0 || Enemy.GetMonsterCount() == 0 || NegatedAsMonsterOnField || Used(Korvath) || almsFromTheCryptActivated) return [];
+        if (discards == 0 || Enemy.GetMonsterCount() == 0 || NegatedAsMonsterOnField || Used(Korvath) || usedAlms) return [];
         var mayFrost = !HasFrost && !Bot.HasInSpellZone(KorvathInFrost);
         (int Fusion, Predicate<ClientCard> Fits)[] recipes =
         [

@@ -33,7 +33,7 @@ public sealed partial class KorvathExecutor
             (KorvathInFrost, WakeWantsFrost),
             (TwinGatecrasher, WakeWantsGatecrasher),
             (ThreeInOneCoat, () => !NegatedAsMonsterOnField && !IsIdNegated(ThreeInOneCoat) && !Enemy.IsFieldEmpty()
-                && ThreeInOneCoatFusionMaterialList() is not []),
+                && FindCoatMaterialForWake() is not []),
             (KorvathInLamplight, () => WakeWantsLamplight(pool)),
             (KorvathInWhite, () => pool.Find(IsKorvath) is { } korvath && pool.Find(IsLightSpellcaster) is { } partner && LeavesTwoToRevive(korvath, partner)),
             (KorvathInFeathers, () => Bot.HasInGraveyard(KorvathsJackdaw) && Bot.HasInHandOrInMonstersZoneOrInGraveyard(Korvath)),

@@ -54,7 +54,7 @@ public sealed partial class KorvathExecutor
     {
         if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
         return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved()
-            && DragonOfTheChoirLoftSendToGYTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
+            && ChoirLoftSendTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
             && Use(DragonOfTheChoirLoft);
     }
 

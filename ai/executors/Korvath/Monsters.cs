@@ -31,7 +31,7 @@ public sealed partial class KorvathExecutor
         return Use(KorvathsShadow);
     }
 
-    private bool DigsForKorvath() => KorvathSetCheck() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
+    private bool DigsForKorvath() => ShouldSetKorvath() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
 
     /// <summary>Activates the Ditchworm in the hand if there is a monster worth banishing, and in the graveyard if there is something to send.</summary>
     private bool HollowriftDitchwormEffect()
@@ -51,9 +51,9 @@ public sealed partial class KorvathExecutor
 
     private List<ClientCard>? DitchwormTargets()
     {
-        var (own, theirs) = (Bot.Graveyard.FindAll(CheckHollowriftCanBanish), Enemy.Graveyard.FindAll(CheckHollowriftCanBanish));
+        var (own, theirs) = (Bot.Graveyard.FindAll(CanHollowriftBanish), Enemy.Graveyard.FindAll(CanHollowriftBanish));
         var needsBody = (Bot.UnderAttack && Bot.BattlingMonster == null) || KennelNeedsHollowrift();
-        return NonEmpty(Duel.LastChainTargets.Where(card => Duel.LastChainPlayer == 1 && CheckHollowriftCanBanish(card)))
+        return NonEmpty(Duel.LastChainTargets.Where(card => Duel.LastChainPlayer == 1 && CanHollowriftBanish(card)))
             ?? NonEmpty(HighestPowerFirst(Duel.CurrentChain.Where(theirs.Contains).Except(currentDestroyCardList)))
             ?? (CheckShouldNoMoreSpSummon() ? null : DitchwormComboTargets(own, theirs))
             ?? (needsBody ? [.. HighestPowerFirst(theirs), .. LowestPowerFirst(own)] : null);
@@ -75,7 +75,7 @@ public sealed partial class KorvathExecutor
         && Bot.GetSpells().Exists(card => card.IsCode(ScorchveilKennel) && (card.IsFacedown() || !card.IsDisabled()))
         && GetProblematicEnemyCardList(true, false, CardType.Trap).Count > 0;
 
-    private static bool CheckHollowriftCanBanish(ClientCard card) => IsInGrave(card) && card.IsMonster() && IsLightOrDark(card);
+    private static bool CanHollowriftBanish(ClientCard card) => IsInGrave(card) && card.IsMonster() && IsLightOrDark(card);
 
     /// <summary>Summons the Fool if his search can still be used.</summary>
     private bool MurkcrownFoolSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(MurkcrownFool) && UseSummon();
@@ -90,14 +90,14 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Summons Korvath if he can be fused with an enemy monster.</summary>
-    private bool KorvathSummon() => CheckKorvathFusion(Card) && UseSummon();
+    private bool KorvathSummon() => CanFuseKorvath(Card) && UseSummon();
 
     /// <summary>Sets Korvath to take the enemy's dragons as material for Korvath in Company.</summary>
-    private bool KorvathSet() => KorvathSetCheck() && UseSummon();
+    private bool KorvathSet() => ShouldSetKorvath() && UseSummon();
 
     /// <summary>Activates Korvath, unless the enemy has a dragon that would respond and that Korvath in Company can take without a chain.</summary>
     private bool KorvathEffect() =>
-        !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CheckKorvathFusion() && Use(Korvath);
+        !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CanFuseKorvath() && Use(Korvath);
 
     /// <summary>Summons the Stoat if its search can still be used.</summary>
     private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
@@ -193,14 +193,14 @@ public sealed partial class KorvathExecutor
     /// <summary>Stores the fusion monster and its required materials for the next prompts. False if the fusion is impossible.</summary>
     private bool PlanFiddler(int goal, List<ClientCard> required)
     {
-        if (KorvathsFiddlerFusionCheck(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
+        if (FindFiddlerFusion(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
         if (goal != AnyFusion) korvathsFiddlerSummonGoal = goal;
         korvathsFiddlerMaterialList.AddRange(plan.Materials.Where(required.Contains));
         return true;
     }
 
     /// <summary>Always returns the Fiddler to the hand from the graveyard, unless she is negated.</summary>
-    private bool KorvathsFiddlerActivateInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
+    private bool KorvathsFiddlerEffectInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
 
     /// <summary>Activates the Jackdaw if the enemy's last effect is worth negating.</summary>
     private bool KorvathsJackdawEffect()
@@ -211,7 +211,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Searches with the Jackdaw when it is banished, unless it is negated.</summary>
-    private bool KorvathsJackdawActivateForSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
+    private bool KorvathsJackdawEffectToSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
 
     /// <summary>Activates Wren behind the Chimney if the enemy's last effect is worth negating, except Moth at the Window.</summary>
     private bool WrenBehindTheChimneyEffect()

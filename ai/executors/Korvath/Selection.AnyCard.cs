@@ -21,7 +21,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Sets a large monster as the material on the field that the Wake needs for Three in One Coat.</summary>
-    private bool SetForThreeInOneCoat()
+    private bool MonsterSetForCoat()
     {
         if (Card.Level <= 4 || Bot.GetMonsterCount() > 0 || !Bot.HasInHandOrInSpellZone(ScorchveilWake) || !Bot.HasInExtra(ThreeInOneCoat)) return false;
         if (IsIdNegated(ThreeInOneCoat) || NegatedAsMonsterOnField || Enemy.IsFieldEmpty()) return false;
@@ -29,7 +29,7 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Sets cards that will be useful on the enemy's turn, after the battle.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead || !IsWorthSetting()) return false;
         return SpellZones.Set(AI, Card);
@@ -41,7 +41,7 @@ public sealed partial class KorvathExecutor
         ScorchveilHush => HasKorvathFusion,
         ScorchveilToast => Bot.HasInMonstersZone(MurkcrownNurse) || (InDeck(MurkcrownNurse) && SentThisTurn(KorvathInAshes)),
         ScorchveilKennel => Bot.HasInGraveyard(ScorchveilGuestBook) || HasHollowrift
-            || (Bot.HasInHand(HollowriftDitchworm) && Enemy.Graveyard.Concat(Bot.Graveyard).Any(CheckHollowriftCanBanish)),
+            || (Bot.HasInHand(HollowriftDitchworm) && Enemy.Graveyard.Concat(Bot.Graveyard).Any(CanHollowriftBanish)),
         ScorchveilInvitation => InDeck(MurkcrownFool, MurkcrownNurse),
         _ => true,
     };
@@ -49,7 +49,7 @@ public sealed partial class KorvathExecutor
     protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
 
     /// <summary>Activates a floodgate or a borrowed card that has no row of its own in response to any enemy effect.</summary>
-    private bool FloogateEffect()
+    private bool OtherSpellEffect()
     {
         if (!(Card.Owner == 1 || Card.IsFloodgate()) || CheckWhetherNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;
         if (Util.GetLastChainCard() is { } last && last.IsFaceup() && IsInZone(last) && CardQueries.CanBeTargeted(last, true, CardType.Monster))

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     /// <summary>The extra deck monster to send with the Alms, or null. With <paramref name="force"/>, also those that gain little.</summary>
-    private ClientCard? AlmsFromTheCryptActivateCheck(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
+    private ClientCard? AlmsFromTheCryptCost(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
         (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers)),
         (CreedmarkAbbess, () => InDeck(KorvathsFiddler, MurkcrownNurse)),
         (KorvathInAshes, () => InDeck(MurkcrownNurse)),
@@ -18,7 +18,7 @@ public sealed partial class KorvathExecutor
     /// <summary>The code of the monster to summon with One More for Supper, or 0.</summary>
     private int OneMoreForSupperSpSummonTarget()
     {
-        var korvathFuses = InDeck(Korvath) && CheckKorvathFusion(Card);
+        var korvathFuses = InDeck(Korvath) && CanFuseKorvath(Card);
         if (korvathFuses && GetProblematicEnemyMonster() != null) return Korvath;
         var hasPartner = Bot.Hand.Exists(card => card.IsMonster() && IsLightOrDark(card)) || Bot.GetMonsters().Any(Usable(IsLightOrDark));
         if (InDeck(KorvathsFiddler) && Bot.HasInExtra(DragonOfTheChoirLoft) && hasPartner) return KorvathsFiddler;
@@ -51,7 +51,7 @@ public sealed partial class KorvathExecutor
     private bool NeedsKorvathInGrave() => !Bot.HasInGraveyard(Korvath)
         && (Bot.HasInHand([ScorchveilEncore, ScorchveilWake]) || (Bot.HasInHand(KorvathsFiddler) && Bot.GetMonstersInMainZone().Count < 5));
 
-    private ClientCard? DragonOfTheChoirLoftSendToGYTarget(IList<ClientCard> cards)
+    private ClientCard? ChoirLoftSendTarget(IList<ClientCard> cards)
     {
         var refills = CanRecoverWedding() || (InDeck(ScorchveilObjection) && WillHaveSpellToRecover());
         return FirstOriginal(cards,
@@ -67,7 +67,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>True if the graveyard has or will have a spell or trap to recover, besides the Hush and the Toast if they return by themselves.</summary>
     private bool WillHaveSpellToRecover() =>
-        Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(fusionToGYFlag && card.IsCode(ScorchveilHush, ScorchveilToast)))
+        Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(isFusionSentToGrave && card.IsCode(ScorchveilHush, ScorchveilToast)))
         || (!Used(KorvathsShadow) && !CheckWhetherWillbeRemoved() && Bot.HasInHandOrInGraveyard(KorvathsShadow))
         || Duel.CurrentChain.Exists(card => IsOwn(card) && IsInGrave(card) && card.IsCode(HollowriftDitchworm));
 

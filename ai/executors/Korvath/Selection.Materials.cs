@@ -40,7 +40,7 @@ public sealed partial class KorvathExecutor
         if (fusionTarget is not { } target) return null;
         if (target.IsCode(TwinGatecrasher)) return Record(One(GatecrasherMaterial(cards)));
         if (target.IsCode(MurkcrownDowager)) return Record(DowagerMaterial(cards));
-        if (target.IsCode(ThreeInOneCoat)) return isWake ? NonEmpty(ThreeInOneCoatFusionMaterialList().Where(cards.Contains)) : null;
+        if (target.IsCode(ThreeInOneCoat)) return isWake ? NonEmpty(FindCoatMaterialForWake().Where(cards.Contains)) : null;
         if (!IsKorvathFusion(target)) return null;
         if (IsFirstMaterial) return Record(One(Cheapest(cards.Where(IsKorvath), IsInGrave, IsInMonsterZone, IsInHand)?[0]));
         if (target.IsOriginalCode(KorvathInCompany) && cancelable) return [];

@@ -37,7 +37,7 @@ public sealed partial class KorvathExecutor
 
     private bool WantsSummoned(ClientCard monster)
     {
-        if (IsKorvath(monster)) return CheckKorvathFusion();
+        if (IsKorvath(monster)) return CanFuseKorvath();
         if (monster.IsCode(MurkcrownNurse, KorvathsStoat)) return !CheckShouldNoMoreSpSummon();
         if (monster.IsCode(MurkcrownFool)) return !Used(MurkcrownFool);
         return !CheckShouldNoMoreSpSummon() || summoned;
@@ -45,8 +45,8 @@ public sealed partial class KorvathExecutor
 
     private bool WantsInHand(ClientCard spell)
     {
-        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilToast)) return ScorchveilToastActivateCheck();
-        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilEncore)) return !almsFromTheCryptActivated && CanEncore();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilToast)) return CanPlayToast();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilEncore)) return !usedAlms && CanEncore();
         var printed = spell.Data!;
         return !printed.HasType(CardType.Trap) && !(IsOwnTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
     }
@@ -90,7 +90,7 @@ public sealed partial class KorvathExecutor
         if (Asks(ScorchveilEncore, 0))
         {
             scorchveilEncoreMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
-            return ScorchveilEncoreFusionCheck(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), scorchveilEncoreMaterialList) != null;
+            return FindEncoreFusion(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), scorchveilEncoreMaterialList) != null;
         }
         if (Asks(KorvathInIron, 2) && Duel.GetCurrentSolvingChainCard() is { } iron) return KorvathInIronDestroyValue(iron.Sequence) > 0;
         return base.OnSelectYesNo(desc);

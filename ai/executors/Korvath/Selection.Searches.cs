@@ -10,9 +10,9 @@ public sealed partial class KorvathExecutor
     private ClientCard? Search(int solvingId, IList<ClientCard> cards) => solvingId switch
     {
         AlmsFromTheCrypt => AlmsSearch(cards),
-        KorvathInCompany => CardQueries.FirstOffered(cards, (ScorchveilWedding, () => ScorchveilWeddingActivateCheck(false)), (OneMoreForSupper, Always)),
+        KorvathInCompany => CardQueries.FirstOffered(cards, (ScorchveilWedding, () => CanPlayWedding(false)), (OneMoreForSupper, Always)),
         ScorchveilGuestBook or KorvathsJackdaw or ScorchveilToast => MostUsefulMonster(cards),
-        MurkcrownFool or MurkcrownFool + 1 or KorvathsStoat => MostUsefulSpell(cards, cards, () => (IsEndPhase && almsFromTheCryptActivated) || CanEncore()),
+        MurkcrownFool or MurkcrownFool + 1 or KorvathsStoat => MostUsefulSpell(cards, cards, () => (IsEndPhase && usedAlms) || CanEncore()),
         _ => null,
     };
 
@@ -28,12 +28,12 @@ public sealed partial class KorvathExecutor
         FirstOriginal(cards,
             (CreedmarkAbbess, () => summoned && InDeck(KorvathsFiddler)),
             (KorvathInIron, () => summoned && !Bot.GetMonsters().Exists(card => card.HasType(CardType.Fusion)) && InDeck(KorvathsStoat)))
-        ?? AlmsFromTheCryptActivateCheck(cards, force: true);
+        ?? AlmsFromTheCryptCost(cards, force: true);
 
     private ClientCard? MostUsefulMonster(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathsJackdaw, () => HasKorvathFusion || (Bot.HasInMonstersZone(KorvathsFiddler) && Bot.HasInHandOrHasInMonstersZone(Korvath))),
         (KorvathsStoat, () => CheckWhetherCanSummon() && !Used(Second(KorvathsStoat))),
-        (Korvath, () => (CheckWhetherCanSummon() && CheckKorvathFusion()) || Bot.HasInMonstersZone(KorvathsFiddler)),
+        (Korvath, () => (CheckWhetherCanSummon() && CanFuseKorvath()) || Bot.HasInMonstersZone(KorvathsFiddler)),
         (MurkcrownNurse, CheckWhetherCanSummon),
         (KorvathsFiddler, () => CheckWhetherCanSummon() || (!CheckShouldNoMoreSpSummon() && Bot.HasInMonstersZoneOrInGraveyard(Korvath))),
         (KorvathsShadow, () => !CheckWhetherWillbeRemoved() && !Used(KorvathsShadow)));
@@ -41,9 +41,9 @@ public sealed partial class KorvathExecutor
     private ClientCard? MostUsefulSpell(IList<ClientCard> candidates, IList<ClientCard> offered, Func<bool> wantsEncore) => CardQueries.FirstOffered(candidates,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
-        (ScorchveilToast, ScorchveilToastActivateCheck),
+        (ScorchveilToast, CanPlayToast),
         (ScorchveilEncore, wantsEncore),
-        (ScorchveilWake, ScorchveilWakeActivateCheck),
+        (ScorchveilWake, CanPlayWake),
         (ScorchveilObjection, () => offered.Any(card => card.IsCode(ScorchveilObjection) && card.Location == CardLocation.Removed)),
         (ScorchveilHush, () => HasKorvathFusion),
         (ScorchveilInvitation, () => Bot.Hand.Count > 2));
@@ -94,12 +94,12 @@ public sealed partial class KorvathExecutor
         (Korvath, () => !Bot.HasInGraveyard(Korvath)),
         (KorvathsJackdaw, () => Bot.HasInHandOrInSpellZone(ScorchveilWake)),
         (ScorchveilObjection, Always),
-        (ScorchveilHush, () => !(fusionToGYFlag && HasKorvathFusion)),
-        (ScorchveilToast, () => fusionToGYFlag),
+        (ScorchveilHush, () => !(isFusionSentToGrave && HasKorvathFusion)),
+        (ScorchveilToast, () => isFusionSentToGrave),
         (KorvathsShadow, Always));
 
     private ClientCard? EmbersSpell(IList<ClientCard> cards) => FirstOriginal(cards,
-        (ScorchveilToast, () => Bot.HasInMonstersZone(MurkcrownNurse) && ScorchveilToastActivateCheck()),
+        (ScorchveilToast, () => Bot.HasInMonstersZone(MurkcrownNurse) && CanPlayToast()),
         (ScorchveilHush, () => HasKorvathFusion),
         (ScorchveilEncore, () => Bot.Graveyard.Exists(card => IsMurkcrown(card) || IsKorvath(card))),
         (ScorchveilObjection, () => KorvathFusionsInGrave > 1),
@@ -133,7 +133,7 @@ public sealed partial class KorvathExecutor
         korvathsFiddlerMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
         return (PlanFor(korvathsFiddlerSummonGoal) ?? PlanFor(AnyFusion))?.Monster;
 
-        FusionPlan? PlanFor(int goal) => KorvathsFiddlerFusionCheck(cards, goal, MaterialsByPower(), korvathsFiddlerMaterialList);
+        FusionPlan? PlanFor(int goal) => FindFiddlerFusion(cards, goal, MaterialsByPower(), korvathsFiddlerMaterialList);
     }
 
     private ClientCard? KorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),

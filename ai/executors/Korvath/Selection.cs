@@ -44,7 +44,7 @@ public sealed partial class KorvathExecutor
             (ScorchveilObjection, _) => Record(One(ObjectionPrice(cards))),
             (ScorchveilHush, HintMsg.Faceup) => One(HushException(cards)),
             (DragonOfTheChoirLoft, HintMsg.SpSummon) => One(ChoirSummon(cards)),
-            (DragonOfTheChoirLoft, HintMsg.ToGrave) => One(DragonOfTheChoirLoftSendToGYTarget(cards)),
+            (DragonOfTheChoirLoft, HintMsg.ToGrave) => One(ChoirLoftSendTarget(cards)),
             (ScorchveilToast, HintMsg.ToGrave) => One(ToastFusion(cards)),
             (ScorchveilToast, HintMsg.Confirm) => Aim(ToastReveal(cards)),
             (HollowriftElder, HintMsg.ToField or HintMsg.AddToHand) => One(ElderChoice(cards, hint)),
@@ -68,7 +68,7 @@ public sealed partial class KorvathExecutor
             (MurkcrownDowager, _) => Aim(DowagerGuest(cards)),
             (PutByInTheTeaCaddy, _) => One(PutByInTheTeaCaddyTarget(cards)),
             (WhatThePeatKeeps or WhatThePeatKeeps + 1, _) => One(WhatThePeatKeepsTarget(cards)),
-            (ScorchveilEncore, HintMsg.SpSummon) => Aim(ScorchveilEncoreFusionCheck(cards, AnyFusion, MaterialsByPower(),
+            (ScorchveilEncore, HintMsg.SpSummon) => Aim(FindEncoreFusion(cards, AnyFusion, MaterialsByPower(),
                 scorchveilEncoreMaterialList)?.Monster),
             (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(scorchveilEncoreMaterialList.Where(cards.Contains)) ?? CheapestMaterial(cards)),
             (KorvathInEmbers, HintMsg.OperateCard) => Aim(EmbersSpell(cards)),
@@ -132,7 +132,7 @@ public sealed partial class KorvathExecutor
         return FirstOf(deck, ScorchveilToast, ScorchveilInvitation, ScorchveilHush, ScorchveilKennel, ScorchveilGuestBook);
     }
 
-    private bool KorvathFuses() => CheckKorvathFusion();
+    private bool KorvathFuses() => CanFuseKorvath();
 
     /// <summary>Answers with a card, and stores it for later prompts of the same effect.</summary>
     private List<ClientCard>? Aim(ClientCard? card)

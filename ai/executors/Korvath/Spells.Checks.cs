@@ -6,15 +6,15 @@ namespace Auton.Game.AI.Decks;
 // Whether a spell would be of use now. Conditions ask before they activate it, searches before they take it.
 public sealed partial class KorvathExecutor
 {
-    private bool CanWed() => ScorchveilWeddingActivateCheck(true);
+    private bool CanWed() => CanPlayWedding(true);
 
-    private bool CanEncore() => ScorchveilEncoreActivateCheck(false) != null;
+    private bool CanEncore() => EncoreTarget(false) != null;
 
-    private bool ScorchveilWeddingActivateCheck(bool endPhaseCheck) =>
+    private bool CanPlayWedding(bool endPhaseCheck) =>
         !NegatedAsSpellOnField && !Used(ScorchveilWedding) && (Bot.HasInHandOrHasInMonstersZone(Korvath) || InDeck(Korvath)) && !(endPhaseCheck && IsEndPhase);
 
-    private bool ScorchveilWakeActivateCheck() =>
-        !NegatedAsSpellOnField && !Used(ScorchveilWake) && !almsFromTheCryptActivated
+    private bool CanPlayWake() =>
+        !NegatedAsSpellOnField && !Used(ScorchveilWake) && !usedAlms
         && !(CheckShouldNoMoreSpSummon() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
         && ScorchveilWakeFusionTarget(Bot.ExtraDeck) != null;
 
@@ -24,13 +24,13 @@ public sealed partial class KorvathExecutor
             || Bot.HasInMonstersZone(KorvathsFiddler) || (!summoned && Bot.HasInHand(KorvathsFiddler)));
 
     private bool CanFuseWithoutWedding() =>
-        (Bot.HasInHandOrInSpellZone(ScorchveilWake) && ScorchveilWakeActivateCheck()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
-        || (!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion());
+        (Bot.HasInHandOrInSpellZone(ScorchveilWake) && CanPlayWake()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
+        || (!summoned && Bot.HasInHand(Korvath) && CanFuseKorvath());
 
     /// <summary>The monster in the graveyard that the Encore should recover for a fusion, or null to wait.</summary>
-    private ClientCard? ScorchveilEncoreActivateCheck(bool updateMaterialList)
+    private ClientCard? EncoreTarget(bool updateMaterialList)
     {
-        if (NegatedAsSpellOnField || Used(ScorchveilEncore) || almsFromTheCryptActivated || HasOwnLink(KorvathsFiddler)) return null;
+        if (NegatedAsSpellOnField || Used(ScorchveilEncore) || usedAlms || HasOwnLink(KorvathsFiddler)) return null;
         if (HasOwnLink(KorvathInEmbers) && !Util.ChainContainPlayer(1)) return null;
         var keys = Bot.Graveyard.FindAll(IsEncoreTarget);
         if (Duel.LastChainPlayer == 1 && EncoreRescue(keys, updateMaterialList) is { } rescue) return rescue;
@@ -47,7 +47,7 @@ public sealed partial class KorvathExecutor
         card.IsMonster() && !card.HasType(CardType.Fusion | CardType.Synchro) && (IsKorvath(card) || IsMurkcrown(card));
 
     private ClientCard? EncoreKeyFor(int fusion, List<ClientCard> keys) =>
-        keys.Find(key => ScorchveilEncoreFusionCheck(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
+        keys.Find(key => FindEncoreFusion(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
 
     /// <summary>Finds a fusion that uses up what the enemy has just targeted, in the graveyard or on the field. Null if there is none.</summary>
     private ClientCard? EncoreRescue(List<ClientCard> keys, bool updateMaterialList)
@@ -58,7 +58,7 @@ public sealed partial class KorvathExecutor
         if (LastLinkNegatesTarget()) threatened.RemoveAll(card => card.Attack > MaxMaterialPower || card.IsCode(KorvathInEmbers));
         foreach (var key in keys)
         {
-            if (ScorchveilEncoreFusionCheck(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
+            if (FindEncoreFusion(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
             if (updateMaterialList) scorchveilEncoreMaterialList.AddRange(plan.Materials.Where(threatened.Contains));
             return key;
         }
@@ -68,13 +68,13 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> RescuableMonsters() => TargetedMonsters().FindAll(card => IsUsable(card) || card.Attack <= MaxMaterialPower);
 
     private bool WaitsForNormalSummon() => IsOwnTurnOutsideBattle && !summoned
-        && (Bot.HasInHand([MurkcrownFool, MurkcrownNurse, KorvathsStoat]) || (Bot.HasInHand(Korvath) && CheckKorvathFusion(Card)));
+        && (Bot.HasInHand([MurkcrownFool, MurkcrownNurse, KorvathsStoat]) || (Bot.HasInHand(Korvath) && CanFuseKorvath(Card)));
 
     /// <summary>True if the hand has a monster to reveal for the Toast, and the extra deck a monster of its type worth sending.</summary>
-    private bool ScorchveilToastActivateCheck()
+    private bool CanPlayToast()
     {
         if (NegatedAsSpellOnField || Used(ScorchveilToast) || CheckWhetherWillbeRemoved()) return false;
-        var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(ScorchveilToastDiscardDragonCheck);
+        var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(IsSpentDragon);
         return null != CardQueries.FirstOffered(Bot.ExtraDeck,
             (KorvathInEmbers, () => hasDragon && !SentThisTurn(KorvathInEmbers)),
             (KorvathInAshes, () => hasDragon && !SentThisTurn(KorvathInAshes) && InDeck(MurkcrownNurse, Korvath)),
@@ -86,14 +86,14 @@ public sealed partial class KorvathExecutor
     private bool ElderWillSearch() => IsOwnTurnOutsideBattle && InDeck(HollowriftDitchworm) && !Used(HollowriftElder);
 
     /// <summary>True for a dragon that has no effect left to use in the hand.</summary>
-    private bool ScorchveilToastDiscardDragonCheck(ClientCard card) => IsDragon(card)
+    private bool IsSpentDragon(ClientCard card) => IsDragon(card)
         && !(card.IsOriginalCode(KorvathsShadow) && IsOwnTurnOutsideBattle && !Used(KorvathsShadow))
         && !(card.IsOriginalCode(HollowriftElder) && ElderWillSearch());
 
     /// <summary>True if Korvath should be set, to take the enemy's dragons as material for Korvath in Company.</summary>
-    private bool KorvathSetCheck()
+    private bool ShouldSetKorvath()
     {
-        if (!Bot.HasInExtra(KorvathInCompany) || almsFromTheCryptActivated) return false;
+        if (!Bot.HasInExtra(KorvathInCompany) || usedAlms) return false;
         var isShielded = Bot.HasInSpellZone(ScorchveilGuestBook, notDisabled: true, faceUp: true) && Bot.Hand.Count > 1;
         return (!isShielded && Enemy.HasInMonstersZone(dangerousDragonIdList, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
     }

@@ -10,9 +10,9 @@ public sealed partial class KorvathExecutor
     private ClientCard? SpellToRecover(bool takesReturning) => CardQueries.FirstOffered(Bot.Graveyard,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
-        (ScorchveilToast, () => takesReturning && ScorchveilToastActivateCheck()),
+        (ScorchveilToast, () => takesReturning && CanPlayToast()),
         (ScorchveilEncore, CanEncore),
-        (ScorchveilWake, ScorchveilWakeActivateCheck),
+        (ScorchveilWake, CanPlayWake),
         (ScorchveilHush, () => takesReturning && HasKorvathFusion),
         (ScorchveilInvitation, () => Bot.Hand.Count > 2 && !Used(ScorchveilInvitation)));
 
@@ -38,7 +38,7 @@ public sealed partial class KorvathExecutor
             return Duel.LastChainPlayer == 1 && !CheckWhetherNegated(true, CardType.Trap) && isCheap && Use(ScorchveilObjection);
         }
         if (!IsInGrave(Card) || CheckWhetherNegated(false, CardType.Trap)) return false;
-        if (SpellToRecover(takesReturning: IsOwnTurn || (IsEndPhase && !fusionToGYFlag)) is not { } spell) return false;
+        if (SpellToRecover(takesReturning: IsOwnTurn || (IsEndPhase && !isFusionSentToGrave)) is not { } spell) return false;
         AI.SelectCard(spell);
         return Use(ScorchveilObjection);
     }

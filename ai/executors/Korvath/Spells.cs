@@ -8,7 +8,7 @@ public sealed partial class KorvathExecutor
 {
     /// <summary>Activates the Alms if an extra deck monster would have a useful effect in the graveyard.</summary>
     private bool AlmsFromTheCryptEffect() =>
-        !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && AlmsFromTheCryptActivateCheck(Bot.ExtraDeck, force: false) != null && Place();
+        !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && AlmsFromTheCryptCost(Bot.ExtraDeck, force: false) != null && Place();
 
     /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
     private bool OneMoreForSupperEffect() =>
@@ -17,7 +17,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Wake if a fusion monster is wanted. Always sets it again from the graveyard.</summary>
     private bool ScorchveilWakeEffect()
     {
-        if (!IsInGrave(Card)) return ScorchveilWakeActivateCheck() && Use(ScorchveilWake) && Place();
+        if (!IsInGrave(Card)) return CanPlayWake() && Use(ScorchveilWake) && Place();
         if (CheckWhetherNegated(false, CardType.Spell)) return false;
         SelectSTPlace();
         return Use(Second(ScorchveilWake));
@@ -37,7 +37,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Toast if a monster is worth revealing. Always returns it from the graveyard.</summary>
     private bool ScorchveilToastEffect() => IsInGrave(Card)
         ? !CheckWhetherNegated(false, CardType.Spell) && Use(ScorchveilToast)
-        : ScorchveilToastActivateCheck() && Use(ScorchveilToast) && Place();
+        : CanPlayToast() && Use(ScorchveilToast) && Place();
 
     /// <summary>Activates the Invitation if it can fetch the Fool or the Nurse, and no other card should be played first.</summary>
     private bool ScorchveilInvitationEffect()
@@ -91,14 +91,14 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Encore if it can recover a monster for a fusion that is wanted now.</summary>
     private bool ScorchveilEncoreEffect()
     {
-        if (ScorchveilEncoreActivateCheck(true) is not { } key) return false;
+        if (EncoreTarget(true) is not { } key) return false;
         AI.SelectCard(key);
         return Place();
     }
 
     /// <summary>Plays the Guest Book, unless Korvath needs it as a discard.</summary>
-    private bool ScorchveilGuestBookCardEffect() => !ScorchveilGuestBookEffect() && !NegatedAsSpellOnField
-        && !(!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion() && Bot.Hand.Count < 3) && Place();
+    private bool PlayGuestBook() => !ScorchveilGuestBookEffect() && !NegatedAsSpellOnField
+        && !(!summoned && Bot.HasInHand(Korvath) && CanFuseKorvath() && Bot.Hand.Count < 3) && Place();
 
     /// <summary>Always activates the Guest Book's search.</summary>
     private bool ScorchveilGuestBookEffect() => IsInSpellZone(Card) && Card.IsFaceup();

@@ -101,10 +101,10 @@ public sealed partial class KorvathExecutor
     private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     /// <summary>True if the card still has an effect to use in the graveyard.</summary>
-    private bool CheckWhetherShouldKeepInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)
+    private bool ShouldStayInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)
         || (card.IsCode(KorvathInCompany, KorvathInEmbers, KorvathInAshes, CreedmarkAbbess, KorvathInIron) && sendToGYThisTurn.Contains(card)));
 
-    private bool IsSpare(ClientCard card) => !CheckWhetherShouldKeepInGrave(card);
+    private bool IsSpare(ClientCard card) => !ShouldStayInGrave(card);
 
     /// <summary>True if the card searches when it is summoned, and the bot still wants to normal summon it this turn.</summary>
     private bool IsReservedForSummon(ClientCard card) =>

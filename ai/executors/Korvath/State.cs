@@ -12,8 +12,8 @@ public sealed partial class KorvathExecutor
     private bool summoned;
     private bool enemyActivateMothAtTheWindow;
     private bool enemyActivateWaspInTheJam;
-    private bool almsFromTheCryptActivated;
-    private bool fusionToGYFlag;
+    private bool usedAlms;
+    private bool isFusionSentToGrave;
     private readonly List<int> aFingerOnTheLipsList = [];
     private readonly List<ClientCard> sendToGYThisTurn = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
@@ -43,7 +43,7 @@ public sealed partial class KorvathExecutor
     public override void OnNewTurn()
     {
         sextonOnStrikeCount = Duel.Turn < 2 ? 0 : Math.Max(sextonOnStrikeCount - 1, 0);
-        summoned = enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = almsFromTheCryptActivated = fusionToGYFlag = false;
+        summoned = enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = usedAlms = isFusionSentToGrave = false;
         korvathInWhiteSelectPositionCount = murkcrownNurseSummonFlag = 0;
         aFingerOnTheLipsList.Clear();
         sendToGYThisTurn.Clear();
@@ -99,7 +99,7 @@ public sealed partial class KorvathExecutor
         if (to == CardLocation.Grave)
         {
             sendToGYThisTurn.Add(card);
-            fusionToGYFlag |= card.HasType(CardType.Fusion);
+            isFusionSentToGrave |= card.HasType(CardType.Fusion);
         }
         if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) murkcrownNurseSummonFlag = 2;
     }
@@ -109,7 +109,7 @@ public sealed partial class KorvathExecutor
         var isOwn = link.ActivatePlayer == 0;
         if (isOwn && link.IsCode(AlmsFromTheCrypt, OneMoreForSupper, ScorchveilWedding, ScorchveilEncore)) Use(link.ActivateId);
         if (Duel.IsCurrentSolvingChainNegated()) return;
-        almsFromTheCryptActivated |= isOwn && link.IsCode(AlmsFromTheCrypt);
+        usedAlms |= isOwn && link.IsCode(AlmsFromTheCrypt);
         if (isOwn) return;
         enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
         enemyActivateWaspInTheJam |= link.IsCode(_CardId.WaspInTheJam);

@@ -12,7 +12,7 @@ public sealed partial class KorvathExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, AdvanceSummon);
         AddExecutor(ExecutorType.SpSummon, KorvathInCompany, KorvathInCompanySpSummon);
         AddExecutor(ExecutorType.MonsterSet, Korvath, KorvathSet);
-        AddExecutor(ExecutorType.Activate, KorvathsFiddler, KorvathsFiddlerActivateInGrave);
+        AddExecutor(ExecutorType.Activate, KorvathsFiddler, KorvathsFiddlerEffectInGrave);
         AddExecutor(ExecutorType.Activate, ScorchveilObjection, ScorchveilObjectionEffect);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
         AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
@@ -41,7 +41,7 @@ public sealed partial class KorvathExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, MurkcrownNurse, MurkcrownNurseSummonForSearch);
         AddExecutor(ExecutorType.Activate, KorvathsStoat, KorvathsStoatEffect);
         AddExecutor(ExecutorType.Summon, KorvathsStoat, KorvathsStoatSummon);
-        AddExecutor(ExecutorType.Activate, ScorchveilGuestBook, ScorchveilGuestBookCardEffect);
+        AddExecutor(ExecutorType.Activate, ScorchveilGuestBook, PlayGuestBook);
         AddExecutor(ExecutorType.Activate, DragonOfTheChoirLoft, DragonOfTheChoirLoftEffect);
         AddExecutor(ExecutorType.Activate, KorvathInCompany, KorvathInCompanyEffect);
         AddExecutor(ExecutorType.Activate, KorvathInIron, KorvathInIronEffect);
@@ -58,14 +58,14 @@ public sealed partial class KorvathExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, Korvath, KorvathSummon);
         AddExecutor(ExecutorType.Summon, MurkcrownNurse, MurkcrownNurseSummon);
         AddExecutor(ExecutorType.Activate, MurkcrownUnderstudy, MurkcrownUnderstudyEffect);
-        AddExecutor(ExecutorType.Activate, KorvathsJackdaw, KorvathsJackdawActivateForSearch);
+        AddExecutor(ExecutorType.Activate, KorvathsJackdaw, KorvathsJackdawEffectToSearch);
         AddExecutor(ExecutorType.Activate, AlmsFromTheCrypt, AlmsFromTheCryptEffect);
-        AddExecutor(ExecutorType.MonsterSet, SetForThreeInOneCoat);
+        AddExecutor(ExecutorType.MonsterSet, MonsterSetForCoat);
         AddExecutor(ExecutorType.MonsterSet, MurkcrownUnderstudy, MurkcrownUnderstudySet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.Activate, MurkcrownNurse, MurkcrownNurseEffect);
         AddExecutor(ExecutorType.Activate, CreedmarkAbbess, CreedmarkAbbessEffect);
-        AddExecutor(ExecutorType.Activate, FloogateEffect);
+        AddExecutor(ExecutorType.Activate, OtherSpellEffect);
     }
 }

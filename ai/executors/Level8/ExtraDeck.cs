@@ -32,7 +32,7 @@ public sealed partial class Level8Executor
     /// <summary>Summons the Wyvern if its effect is unused this turn and the Man is on the field or in the graveyard.</summary>
     private bool RagAndBoltWyvernSpSummon()
     {
-        if (RagAndBoltWyvernUsed || FiddlerInAFalseNoseUsed || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
+        if (usedWyvern || usedFiddler || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
         if (!Bot.HasInMonstersZone(RagAndBolts) || !Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan)) return false;
         AI.SelectMaterials(WyvernMaterials);
         return true;
@@ -45,7 +45,7 @@ public sealed partial class Level8Executor
         {
             AI.SelectCard(Salvage);
             AI.SelectNextCard(Salvage);
-            RagAndBoltWyvernUsed = true;
+            usedWyvern = true;
             return true;
         }
         AI.SelectCard(RagAndBoltTerrier, RagAndBoltKettle);
@@ -58,7 +58,7 @@ public sealed partial class Level8Executor
     private bool PianoTunersVanSpSummon()
     {
         var nonTuners = FaceupNonTuners.Count;
-        if (FiddlerInAFalseNoseUsed || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
+        if (usedFiddler || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
         AI.SelectMaterials(nonTuners == 1 ? TunersFirst : NonTunersFirst);
         return true;
     }

@@ -6,25 +6,25 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class Level8Executor
 {
     /// <summary>Summons a level 4 tuner if a non-tuner is on the field.</summary>
-    private bool L4TunerSummonFirst() => Bot.HasInMonstersZone(L4NonTuners, faceUp: true);
+    private bool Level4TunerSummonFirst() => Bot.HasInMonstersZone(Level4NonTuners, faceUp: true);
 
     /// <summary>Summons a card that pairs with a non-tuner, if one is on the field.</summary>
-    private bool OtherTunerSummonFirst() => L4TunerSummonFirst();
+    private bool OtherPartnerSummonFirst() => Level4TunerSummonFirst();
 
     /// <summary>Summons a level 4 non-tuner if a tuner is on the field.</summary>
-    private bool L4NonTunerSummonFirst() => Bot.HasInMonstersZone(L4Tuners, faceUp: true);
+    private bool Level4NonTunerSummonFirst() => Bot.HasInMonstersZone(Level4Tuners, faceUp: true);
 
     /// <summary>Activates the spell first if the hand has a partner for the tuner that it brings.</summary>
-    private bool SomebodyAtTheDoorFirst() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
+    private bool SomebodyAtTheDoorEffectFirst() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
 
     /// <summary>Summons the Early Riser first if the hand has a partner for him.</summary>
-    private bool EarlyRiserOfTheWatchSpSummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
+    private bool EarlyRiserOfTheWatchSpSummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(Level4Tuners);
 
     /// <summary>Always activates: the spell searches for the warrior that completes a pair.</summary>
     private bool KnockingAtEveryDoorEffect()
     {
         if (Bot.GetMonsterCount() == 0 && EarlyRiserOfTheWatchSpSummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
-        if (Bot.HasInHand(L4Tuners) && !Bot.HasInHand(CarterWhoGivesALift)) return ChooseIds(CarterWhoGivesALift);
+        if (Bot.HasInHand(Level4Tuners) && !Bot.HasInHand(CarterWhoGivesALift)) return ChooseIds(CarterWhoGivesALift);
         return ChooseIds(CarterWhoGivesALift, RadiantorTrailblazer, EarlyRiserOfTheWatch);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class Level8Executor
     private bool WhatThePeatKeepsEffect()
     {
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(RagAndBoltMan)) return ChooseIds(RagAndBoltMan);
-        if (L4NonTunerSummonFirst() && Bot.GetRemainingCount(ClownWhoWillNotStayDown, 1) > 0) return ChooseIds(ClownWhoWillNotStayDown);
+        if (Level4NonTunerSummonFirst() && Bot.GetRemainingCount(ClownWhoWillNotStayDown, 1) > 0) return ChooseIds(ClownWhoWillNotStayDown);
         return ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, RagAndBoltKettle, EarlyRiserOfTheWatch);
     }
 
@@ -41,15 +41,15 @@ public sealed partial class Level8Executor
         Bot.GetRemainingCount(RagAndBoltTerrier, 2) > 0 && Bot.GetRemainingCount(KiteFlyersSpool, 2) > 0 && Bot.GetRemainingCount(RocketInAMilkChurn, 2) > 0;
 
     /// <summary>Always activates: the Man sends the Spool to the graveyard for its token, and after that the Rocket.</summary>
-    private bool RagAndBoltManEffect() => Bot.HasInMonstersZone(RagAndBoltTerrier) || KiteFlyersSpoolUsed
+    private bool RagAndBoltManEffect() => Bot.HasInMonstersZone(RagAndBoltTerrier) || usedSpool
         ? ChooseIds(RocketInAMilkChurn, KiteFlyersSpool)
         : ChooseIds(KiteFlyersSpool, RocketInAMilkChurn);
 
     /// <summary>Always makes the token; uses the other effect only before the token.</summary>
     private bool KiteFlyersSpoolEffect()
     {
-        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
-        KiteFlyersSpoolUsed = true;
+        if (ActivateDescription != -1) return !usedSpool;
+        usedSpool = true;
         return true;
     }
 
@@ -70,10 +70,10 @@ public sealed partial class Level8Executor
         && ChooseIds(HandCosts);
 
     /// <summary>Summons the Carter first if the hand has a tuner for him to bring along.</summary>
-    private bool CarterWhoGivesALiftSummonFirst() => Bot.HasInHand(L4Tuners);
+    private bool CarterWhoGivesALiftSummonFirst() => Bot.HasInHand(Level4Tuners);
 
     /// <summary>Always activates: the Carter summons a tuner.</summary>
-    private bool CarterWhoGivesALiftEffect() => ChooseIds(L4Tuners);
+    private bool CarterWhoGivesALiftEffect() => ChooseIds(Level4Tuners);
 
     /// <summary>Summons the Fiddler first if a partner lies in the graveyard.</summary>
     private bool FiddlerInAFalseNoseSummonFirst() => Bot.HasInGraveyard([EarlyRiserOfTheWatch, Wallflower, CarterWhoGivesALift]);
@@ -82,8 +82,8 @@ public sealed partial class Level8Executor
     private bool FiddlerInAFalseNoseEffect()
     {
         if (FaceupNonTuners.Count > 0) return false;
-        FiddlerInAFalseNoseUsed = true;
-        return ChooseIds(L4NonTuners);
+        usedFiddler = true;
+        return ChooseIds(Level4NonTuners);
     }
 
     /// <summary>Summons the Gentleman first if the Drummer lies in the graveyard.</summary>
@@ -101,5 +101,5 @@ public sealed partial class Level8Executor
     }
 
     /// <summary>Activates the Wallflower if no other level 4 non-tuner is on the field.</summary>
-    private bool WallflowerEffect() => !Bot.HasInMonstersZone(L4NonTuners);
+    private bool WallflowerEffect() => !Bot.HasInMonstersZone(Level4NonTuners);
 }

@@ -50,14 +50,14 @@ public sealed partial class Level8Executor : DefaultExecutor
     }
 
     private static readonly int[] HandCosts = [ClownWhoWillNotStayDown, RocketInAMilkChurn, KiteFlyersSpool, RagAndBoltTerrier, Wallflower];
-    private static readonly int[] L4NonTuners = [EarlyRiserOfTheWatch, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn];
-    private static readonly int[] L4Tuners = [RadiantorTrailblazer, RagAndBoltKettle, BuglerOfTheMorningShift, FiddlerInAFalseNose];
+    private static readonly int[] Level4NonTuners = [EarlyRiserOfTheWatch, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn];
+    private static readonly int[] Level4Tuners = [RadiantorTrailblazer, RagAndBoltKettle, BuglerOfTheMorningShift, FiddlerInAFalseNose];
     private static readonly int[] Links = [CrossroadsConstable, PianoTunersVan, RagAndBoltWyvern];
 
     // What has happened this turn.
-    private bool KiteFlyersSpoolUsed;
-    private bool RagAndBoltWyvernUsed;
-    private bool FiddlerInAFalseNoseUsed;
+    private bool usedSpool;
+    private bool usedWyvern;
+    private bool usedFiddler;
 
     public Level8Executor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -69,7 +69,7 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, TackleDragon, TackleDragonEffect);
         AddExecutor(ExecutorType.Activate, RagAndBoltTerrier, RagAndBoltTerrierEffect);
 
-        AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor, SomebodyAtTheDoorFirst);
+        AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor, SomebodyAtTheDoorEffectFirst);
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, EarlyRiserOfTheWatchSpSummonFirst);
         AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor);
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch);
@@ -96,17 +96,17 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, GentlemanWhoCutsIn);
         AddExecutor(ExecutorType.Summon, GentlemanWhoCutsIn, GentlemanWhoCutsInSummonFirst);
         AddExecutor(ExecutorType.Activate, GentlemanWhoCutsIn, GentlemanWhoCutsInEffect);
-        AddExecutor(ExecutorType.Summon, RadiantorTrailblazer, L4TunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, RagAndBoltKettle, L4TunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, BuglerOfTheMorningShift, L4TunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, FiddlerInAFalseNose, L4TunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, ClownWhoWillNotStayDown, L4NonTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, L4NonTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, Wallflower, L4NonTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, GentlemanWhoCutsIn, L4NonTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, DrummerPaidInAdvance, OtherTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, OtherTunerSummonFirst);
-        AddExecutor(ExecutorType.Summon, KiteFlyersSpool, OtherTunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, RadiantorTrailblazer, Level4TunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, RagAndBoltKettle, Level4TunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, BuglerOfTheMorningShift, Level4TunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, FiddlerInAFalseNose, Level4TunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, ClownWhoWillNotStayDown, Level4NonTunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, Level4NonTunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, Wallflower, Level4NonTunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, GentlemanWhoCutsIn, Level4NonTunerSummonFirst);
+        AddExecutor(ExecutorType.Summon, DrummerPaidInAdvance, OtherPartnerSummonFirst);
+        AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, OtherPartnerSummonFirst);
+        AddExecutor(ExecutorType.Summon, KiteFlyersSpool, OtherPartnerSummonFirst);
 
         AddExecutor(ExecutorType.Summon, RadiantorTrailblazer);
         AddExecutor(ExecutorType.Summon, CarterWhoGivesALift);
@@ -154,7 +154,7 @@ public sealed partial class Level8Executor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        KiteFlyersSpoolUsed = RagAndBoltWyvernUsed = FiddlerInAFalseNoseUsed = false;
+        usedSpool = usedWyvern = usedFiddler = false;
         base.OnNewTurn();
     }
 

@@ -14,20 +14,20 @@ public sealed partial class MazegildExecutor
     private static readonly (int Own, int Enemy)[] EyeLines = [(1, 6), (3, 5), (5, 3), (6, 1)];
 
     /// <summary>Summons the weakest Fiend of the hand if one more makes the Hound and a link monster after it.</summary>
-    private bool ForLinkSummon() => SummonIf(
+    private bool FiendSummonForLink() => SummonIf(
         !HasFetterlessMonster && Card.Level <= 4 && !CheckShouldNoMoreSpSummon(true) && Bot.HasInExtra(FetterlessHound)
         && LacksOneFiendForLinks(FiendMaterials()) && HasLinkAfterHound && Card.Data?.Race == CardRace.Fiend && IsWeakestInHand(_ => true));
 
     /// <summary>Summons the second material for the Guest.</summary>
-    private bool ForSynchroSummon() => SummonIf(
+    private bool SummonForGuest() => SummonIf(
         !HasFetterlessMonster && Card.IsCode(MazegildWarmingPan, MazegildFootman, MazegildMaid) && !CheckShouldNoMoreSpSummon(true)
-        && Bot.HasInExtra(TheThirteenthGuest) && !oneOfFiveDoorsAnnouced.Contains(AnnounceSynchro)
+        && Bot.HasInExtra(TheThirteenthGuest) && !announcedSummonTypes.Contains(AnnounceSynchro)
         && GuestMaterials(Card.IsCode(MazegildWarmingPan) ? 8 : 6).Count > 0);
 
     /// <summary>Summons the Dinner Bell as material for the Eye, if the Eye would point at a monster that it can use.</summary>
-    private bool ForEyeInTheKnotholeSummon()
+    private bool MazegildDinnerBellSummonForEye()
     {
-        if (banSpSummonExceptFiendCount > 0 || !Bot.HasInExtra(EyeInTheKnothole) || IsNegated || Duel.Turn == 1) return false;
+        if (fiendOnlyTurns > 0 || !Bot.HasInExtra(EyeInTheKnothole) || IsNegated || Duel.Turn == 1) return false;
         return EyeLines[..2].Any(line => Bot.MonsterZone[line.Own] == null && PointsAtBot(Enemy.MonsterZone[line.Enemy]))
             || (Bot.GetMonstersExtraZoneCount() == 0 && EyeLines[2..].Any(line => Enemy.MonsterZone[line.Enemy] != null));
     }
@@ -35,7 +35,7 @@ public sealed partial class MazegildExecutor
     private static bool PointsAtBot(ClientCard? card) => card != null && card.HasType(CardType.Link) && card.HasLinkMarker(CardLinkMarker.Top);
 
     /// <summary>Summons the weakest monster of the hand as material for the Storm.</summary>
-    private bool SummonForStormThatComesForTheProudCheck() =>
+    private bool SummonForStorm() =>
         Bot.HasInExtra(StormThatComesForTheProud) && FaceupMonsters.Count == 0 && Math.Max(enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) >= 2
         && Card.Level <= 4 && IsWeakestInHand(_ => true);
 
@@ -53,7 +53,7 @@ public sealed partial class MazegildExecutor
     private bool GuestWouldFinish(List<ClientCard> materials) => EnemyHasNoMonster && Duel.Phase < DuelPhase.Main2 && WouldFinish(GuestAttack, materials);
 
     /// <summary>Summons the Guest from levels 4 and 6, or 2 and 8. Gives up a Dowager that is still useful only to win.</summary>
-    private bool TheThirteenthGuestSpSummonWith2Monster()
+    private bool TheThirteenthGuestSpSummonFromTwo()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
         var isWanted = WantsGuest();
@@ -65,7 +65,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the Guest from levels 2, 4 and 4.</summary>
-    private bool TheThirteenthGuestSpSummonWith3Monster()
+    private bool TheThirteenthGuestSpSummonFromThree()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
         var isWanted = WantsGuest();
@@ -108,16 +108,16 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Finds two materials for the Porter, or none. For his banishing effect, one must be a small extra deck monster.</summary>
-    private List<ClientCard> NightPorterOfTheHaltSelectMaterial(bool needToUseEffect)
+    private List<ClientCard> SelectPorterMaterials(bool needToUseEffect)
     {
         if (Bot.GetMonstersInExtraZone() is not [var occupant, ..])
         {
-            var small = GetCanBeUsedForLinkMaterial(true, card => !IsAcceptable(card) || (card.HasType(CardType.Link) && card.LinkCount > 2));
+            var small = GetLinkMaterials(true, card => !IsAcceptable(card) || (card.HasType(CardType.Link) && card.LinkCount > 2));
             return small.Count >= 2 ? small[..2] : [];
         }
         List<ClientCard> materials = [];
         if (occupant.HasType(NoLink | CardType.Pendulum) || occupant.IsCode(EyeInTheKnothole)) Take(occupant);
-        foreach (var card in GetCanBeUsedForLinkMaterial(true, card => card == occupant))
+        foreach (var card in GetLinkMaterials(true, card => card == occupant))
             if (materials.Count < 2 && IsAcceptable(card)) Take(card);
         return materials.Count == 2 ? materials : [];
 
@@ -133,10 +133,10 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Porter if he has more attack than his materials, or to banish a threat.</summary>
     private bool NightPorterOfTheHaltSpSummon()
     {
-        if (CheckCanDirectAttack()) return NightPorterOfTheHaltSelectMaterial(false) is { Count: 2 } weak && GetMaterialAttack(weak) < 1600
+        if (CanAttackDirectly()) return SelectPorterMaterials(false) is { Count: 2 } weak && GetMaterialAttack(weak) < 1600
             && ChooseMaterials(weak);
         if (WouldBeNegatedOnField(CardType.Monster | CardType.Link) || !HasProblemToTarget) return false;
-        var materials = NightPorterOfTheHaltSelectMaterial(true);
+        var materials = SelectPorterMaterials(true);
         return materials.Exists(card => card.IsExtraCard()) && ChooseMaterials(materials);
     }
 
@@ -163,8 +163,8 @@ public sealed partial class MazegildExecutor
         if (own == null) return false;
         var other = EnemyHasNoMonster ? WeakestFirst(Bot.GetMonsters().Where(card => card != own)).FirstOrDefault() : GetBestEnemyMonster();
         if (other == null) return false;
-        (EnemyHasNoMonster ? fetterlessStampedeTargetList : currentDestroyCardList).Add(other);
-        fetterlessStampedeTargetList.Add(own);
+        (EnemyHasNoMonster ? leavingCards : currentDestroyCardList).Add(other);
+        leavingCards.Add(own);
         AI.SelectCard(own);
         AI.SelectNextCard(other);
         return RecordUse(1);
@@ -179,19 +179,19 @@ public sealed partial class MazegildExecutor
         var revivesAttacker = canUse && Bot.HasInGraveyard(MazegildDowager) && EnemyHasNoMonster;
         var dowagerHasTrap = !WasUsed(MazegildDowager) && Bot.Graveyard.Exists(IsNormalTrap);
         var revived = StrongestRevivableFiend()?.Attack ?? 0;
-        return ChooseMaterials(Pairs(GetCanBeUsedForLinkMaterial(true, card => card.HasType(CardType.Link))).FirstOrDefault(pair =>
+        return ChooseMaterials(Pairs(GetLinkMaterials(true, card => card.HasType(CardType.Link))).FirstOrDefault(pair =>
             (wantsGuest && (hasGuest || pair.ContainsCardWithId(TheThirteenthGuest)))
             || revivesAttacker
             || (dowagerHasTrap && pair.Exists(card => card.IsCode(MazegildDowager) && card.IsDisabled()))
-            || (CheckCanDirectAttack() && (WouldFinish(revived, pair) || GetMaterialAttack(pair) < 1000))));
+            || (CanAttackDirectly() && (WouldFinish(revived, pair) || GetMaterialAttack(pair) < 1000))));
     }
 
     /// <summary>Activates the Ratcatcher whenever there is a Fiend to revive.</summary>
     private bool RatcatcherBelowStairsEffect()
     {
         if (!IsFirstEffect || IsNegated || !Choose(FiendForRatcatcher())) return false;
-        AI.SelectNextCard(FurnitureGetCost(false));
-        banSpSummonExceptFiendCount = Math.Max(1, banSpSummonExceptFiendCount);
+        AI.SelectNextCard(GetFurnitureCost(false));
+        fiendOnlyTurns = Math.Max(1, fiendOnlyTurns);
         return true;
     }
 
@@ -200,7 +200,7 @@ public sealed partial class MazegildExecutor
         if (RevivableGuest() is { } guest && HasProblemToTarget) return guest;
         if (LastInGrave(MazegildDowager) is { } dowager && Util.GetBestAttack(Enemy) < 2900 && (!WasUsed(MazegildDowager) || HasChangeOfRooms)) return dowager;
         var strongest = StrongestRevivableFiend();
-        if (strongest != null && CheckCanDirectAttack() && WouldFinish(strongest.Attack)) return strongest;
+        if (strongest != null && CanAttackDirectly() && WouldFinish(strongest.Attack)) return strongest;
         return (IsOwnTurn && !WasUsed(MazegildMaid) ? LastInGrave(MazegildMaid) : null) ?? strongest;
     }
 

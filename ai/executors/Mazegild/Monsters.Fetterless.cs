@@ -9,13 +9,13 @@ public sealed partial class MazegildExecutor
 {
     private static readonly int[] GoatFodder = [AFingerOnTheLips, SecondHandSnare, MazegildInvitation, OneOfFiveDoors, EverybodyOut, MazegildChangeOfRooms];
 
-    private bool CanMakePorter => Bot.HasInExtra(NightPorterOfTheHalt) && banSpSummonExceptFiendCount == 0;
+    private bool CanMakePorter => Bot.HasInExtra(NightPorterOfTheHalt) && fiendOnlyTurns == 0;
     private bool HasLinkAfterRam => Bot.HasInExtra([FetterlessBull, FetterlessWholeYard]) || CanMakePorter;
     private bool IsRamUnused => !Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam);
     private bool CanMakeRam => Bot.HasInExtra(FetterlessRam) && IsRamUnused;
     private bool CanMakeBull => Bot.HasInExtra(FetterlessBull) && !Bot.HasInMonstersZone(FetterlessBull);
 
-    private bool FetterlessRecycleActivate()
+    private bool CanUseFetterlessInGrave()
     {
         AI.SelectCard(FetterlessGoat, MazegildDowager, MazegildMaid, FetterlessWholeYard, MazegildWarmingPan, MazegildChandelier, MazegildDinnerBell,
             MazegildButler, MazegildFootman);
@@ -37,11 +37,11 @@ public sealed partial class MazegildExecutor
         }
         if (IsFiendBeingNegated())
         {
-            fetterlessStampedeTargetList.AddRange(Duel.LastChainTargets);
+            leavingCards.AddRange(Duel.LastChainTargets);
             AI.SelectCard(Duel.LastChainTargets.ToList());
             return RecordUse();
         }
-        var finishes = CheckCanDirectAttack() && WouldFinish(2000) && HasRoomForSummon;
+        var finishes = CanAttackDirectly() && WouldFinish(2000) && HasRoomForSummon;
         var blocks = IsEnemyTurn && Duel.Phase == DuelPhase.Main1 && HasNoMonster && IsMainPhaseEnding
             && Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
         return (IsGoatLinkMaterial() || finishes || blocks) && Choose(FirstOf(SetCards, GoatFodder)) && RecordUse();
@@ -65,12 +65,12 @@ public sealed partial class MazegildExecutor
     {
         if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
         var solvesProblem = GetProblematicEnemyMonster(0) != null && GetProblematicEnemyMonster(3000) == null;
-        return ChooseMaterials(YardMaterials().FirstOrDefault(set => solvesProblem || (CheckCanDirectAttack() && WouldFinish(3000, set))));
+        return ChooseMaterials(YardMaterials().FirstOrDefault(set => solvesProblem || (CanAttackDirectly() && WouldFinish(3000, set))));
     }
 
     private IEnumerable<List<ClientCard>> YardMaterials()
     {
-        if (FirstOf(Bot.GetMonsters(), FetterlessRam) is { } ram && GetCanBeUsedForLinkMaterial(true, card => card == ram) is [var weakest, ..])
+        if (FirstOf(Bot.GetMonsters(), FetterlessRam) is { } ram && GetLinkMaterials(true, card => card == ram) is [var weakest, ..])
             yield return [ram, weakest];
 
         var links = Bot.GetMonsters().Where(card => IsLink2(card) && !(card.IsCode(RatcatcherBelowStairs) && summonThisTurn.Contains(card)))
@@ -79,7 +79,7 @@ public sealed partial class MazegildExecutor
         var first = links.Find(card => card.Sequence > 4 && card.IsCode(NightPorterOfTheHalt)) ?? links[0];
         if (links.Find(card => card != first) is { } second) yield return [first, second];
 
-        if (GetCanBeUsedForLinkMaterial(false, card => card == first || LinkPlans.RatingOf(card) > 1) is [var a, var b, ..])
+        if (GetLinkMaterials(false, card => card == first || LinkPlans.RatingOf(card) > 1) is [var a, var b, ..])
             yield return [first, a, b];
     }
 
@@ -100,18 +100,18 @@ public sealed partial class MazegildExecutor
         var herd = FaceupMonsters.FindAll(IsFetterless);
         if (herd.Find(IsLink2) is { } link)
         {
-            return GetCanBeUsedForLinkMaterial(hasTarget, card => card == link) is [var other, ..]
-                && (hasTarget || (CheckCanDirectAttack() && WouldFinish(2400, [link, other]))) && ChooseMaterials([link, other]);
+            return GetLinkMaterials(hasTarget, card => card == link) is [var other, ..]
+                && (hasTarget || (CanAttackDirectly() && WouldFinish(2400, [link, other]))) && ChooseMaterials([link, other]);
         }
         if (herd.Find(card => !card.HasType(CardType.Link)) is not { } goat || Bot.HasInExtra(FetterlessHound)) return false;
-        return GetCanBeUsedForLinkMaterial(hasTarget, card => card == goat) is [var a, var b, ..]
+        return GetLinkMaterials(hasTarget, card => card == goat) is [var a, var b, ..]
             && (hasTarget || GetMaterialAttack([goat, a, b]) < 2400) && ChooseMaterials([goat, a, b]);
     }
 
     /// <summary>Activates the Ram, which links with the strongest enemy monster.</summary>
     private bool FetterlessRamEffect()
     {
-        if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
+        if (Card.Location == CardLocation.Grave) return CanUseFetterlessInGrave();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
         if (StrongestFirst(FaceupEnemies.Where(IsMonsterTarget)) is not [var first, ..] targets) return false;
         currentDestroyCardList.Add(first);
@@ -134,10 +134,10 @@ public sealed partial class MazegildExecutor
         if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
         var leadsOn = HasLinkAfterRam && ((CanMakeRam && GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null)
             || (CheckAtAdvantage() && Duel.Phase == DuelPhase.Main2 && CanMakeBull));
-        var fiends = GetCanBeUsedForLinkMaterial(leadsOn, card => !IsFiend(card) || (IsFetterless(card) && card.HasType(CardType.Link)));
+        var fiends = GetLinkMaterials(leadsOn, card => !IsFiend(card) || (IsFetterless(card) && card.HasType(CardType.Link)));
 
         var wouldStayAlone = leadsOn && fiends.Count == 2 && (WasUsed(FetterlessGoat) || Bot.GetSpellCount() == 0);
-        if (wouldStayAlone && (GetProblematicEnemyMonster(0) != null || !CheckCanDirectAttack() || GetMaterialAttack(fiends) >= 2000)) return false;
+        if (wouldStayAlone && (GetProblematicEnemyMonster(0) != null || !CanAttackDirectly() || GetMaterialAttack(fiends) >= 2000)) return false;
         return ChooseMaterials(Pairs(fiends).FirstOrDefault(pair =>
             leadsOn || (EnemyHasNoMonster && GetMaterialAttack(pair) < 2000) || (!HasFetterlessMonster && CheckAtAdvantage())));
     }
@@ -180,7 +180,7 @@ public sealed partial class MazegildExecutor
     {
         if (CheckShouldNoMoreSpSummon(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
         if (FaceupMonsters.Find(card => IsFetterless(card) && !card.IsCode(FetterlessRam, FetterlessWholeYard)) is not { } first) return false;
-        if (GetCanBeUsedForLinkMaterial(Util.IsTurn1OrMain2(), card => !IsFiend(card) || card == first) is not [var second, ..]) return false;
+        if (GetLinkMaterials(Util.IsTurn1OrMain2(), card => !IsFiend(card) || card == first) is not [var second, ..]) return false;
         var hasRam = Bot.HasInExtra(FetterlessRam);
         var waits = Util.IsTurn1OrMain2() && (CheckAtAdvantage() || !hasRam || WasUsed(FetterlessRam)) && (hasRam || CanMakePorter);
         return (waits || (EnemyHasNoMonster && WouldFinish(1800, [first, second]))) && ChooseMaterials([first, second]);
@@ -189,7 +189,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Activates the Bull, which links with a threat, or with any monster before the Bull is removed or beaten.</summary>
     private bool FetterlessBullEffect()
     {
-        if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
+        if (Card.Location == CardLocation.Grave) return CanUseFetterlessInGrave();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
         var targets = FaceupEnemies.Where(IsMonsterTarget).OrderBy(card => card.Attack).ToList();
         var isInDanger = (DefaultOnBecomeTarget() && !Util.ChainContainsCard(FetterlessStampede))
@@ -197,7 +197,7 @@ public sealed partial class MazegildExecutor
         if (GetProblematicEnemyMonster(-1, true, true, CardType.Monster) is { } threat) targets.Insert(0, threat);
         else if (!isInDanger || targets.Count == 0) return false;
 
-        fetterlessStampedeTargetList.Add(Card);
+        leavingCards.Add(Card);
         currentDestroyCardList.Add(targets[0]);
         return LinkWith(targets, LinkAfterBull(targets[0]));
     }

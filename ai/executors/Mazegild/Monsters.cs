@@ -23,8 +23,8 @@ public sealed partial class MazegildExecutor
     /// <summary>The traps that are worth using in the turn they are set, each with the test of whether this is the moment.</summary>
     private (int Id, Func<bool> IsWorthIt)[] TrapSetChecks =>
     [
-        (MazegildInvitation, MazegildInvitationSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsEffect),
-        (MazegildChangeOfRooms, MazegildChangeOfRoomsSetCheck),
+        (MazegildInvitation, ShouldSetInvitation), (EverybodyOut, ShouldSetEverybodyOut), (OneOfFiveDoors, OneOfFiveDoorsEffect),
+        (MazegildChangeOfRooms, ShouldSetChangeOfRoomsFromHand),
     ];
 
     private bool IsFirstEffect => ActivateDescription == AIUtil.GetStringId(Card.Id, 0);
@@ -32,21 +32,21 @@ public sealed partial class MazegildExecutor
     private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !WasUsed(MazegildHostess);
 
     /// <summary>Activates the Hostess, who sets a trap, unless it would only be banished with the rest.</summary>
-    private bool MazegildHostessFieldEffect() =>
+    private bool MazegildHostessEffectOnField() =>
         Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
         && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && RecordUse(1);
 
     /// <summary>Summons the Hostess if a trap is ready for her, at the end of the turn, as a blocker, or as link material.</summary>
-    private bool MazegildHostessHandEffect()
+    private bool MazegildHostessEffectInHand()
     {
         if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
-        if (!CheckChainContainEnemyMothAtTheWindow() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
+        if (!IsEnemyMothInChain() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
         chainSummoningIdList.Add(Card.Id);
         return RecordUse();
     }
 
     private bool IsHostessNeeded() =>
-        (mazegildDinnerBellAffected && setTrapThisTurn.Count > 0 && !HasMazegildMonster)
+        (canUseFreshTrap && setTrapThisTurn.Count > 0 && !HasMazegildMonster)
         || (SetCards.Except(setTrapThisTurn).Any(card => card.IsTrap()) && !HasActive(Card.Id))
         || (IsEndPhase && (IsEnemyTurn || setTrapThisTurn.Count > 0))
         || (IsAttackedDirectly && !Util.ChainContainsCard(EverybodyOut));
@@ -105,7 +105,7 @@ public sealed partial class MazegildExecutor
             && !CheckShouldNoMoreSpSummon(true)));
 
     /// <summary>Summons the Footman to put the Snare into the graveyard.</summary>
-    private bool MazegildFootmanForSecondHandSnareSummon() =>
+    private bool MazegildFootmanSummonForSnare() =>
         SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
@@ -136,26 +136,26 @@ public sealed partial class MazegildExecutor
     private bool MazegildMaidEffect() => !IsNegated && RecordUse();
 
     /// <summary>Furniture sets Change of Rooms if it can be used at once, otherwise a trap as late as possible.</summary>
-    private bool FurnitureSetMazegildInvitationEffect()
+    private bool FurnitureEffect()
     {
         if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
         if (Util.ChainContainsCard(BoardWipes) || IsNegated || Card.Location == CardLocation.Grave) return false;
-        var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !fetterlessStampedeTargetList.Contains(Card);
+        var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !leavingCards.Contains(Card);
 
-        var canUseAtOnce = mazegildDinnerBellAffected && (HasMazegildMonster || DinnerBellWouldReturn || HostessWouldCome);
+        var canUseAtOnce = canUseFreshTrap && (HasMazegildMonster || DinnerBellWouldReturn || HostessWouldCome);
         if (canUseAtOnce && IsInDeck(MazegildChangeOfRooms) && WantsNewChangeOfRooms() && FurnitureSets(MazegildChangeOfRooms, isDoomed || HasProblem))
             return true;
         return (isDoomed || IsTimeForFurniture() || NeedsDinnerBellAsBlocker()) && FurnitureSets(TrapForFurniture(), isDoomed);
     }
 
     private bool WantsNewChangeOfRooms() =>
-        !WasUsed(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetMazegildChangeOfRooms(true);
+        !WasUsed(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetChangeOfRooms(true);
 
     private bool IsTimeForFurniture()
     {
         var isOnField = Card.Location == CardLocation.MonsterZone;
         var savesHandTraps = HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney);
-        var staysForBell = (mazegildDinnerBellActivating || mazegildDinnerBellAffected) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
+        var staysForBell = (mazegildDinnerBellActivating || canUseFreshTrap) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
             && !FaceupMonsters.Exists(card => card != Card && IsMazegild(card));
         if (IsEndPhase && !savesHandTraps && !staysForBell) return true;
         if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !WasUsed(SecondHandSnare)) return true;
@@ -177,14 +177,14 @@ public sealed partial class MazegildExecutor
 
     private bool FurnitureSets(int trap, bool atAnyCost)
     {
-        if (!Choose(FurnitureGetCost(atAnyCost))) return false;
+        if (!Choose(GetFurnitureCost(atAnyCost))) return false;
         AI.SelectNextCard(trap);
         furnitureActivating = true;
         SelectSTPlace(null, true);
         return RecordUse();
     }
 
-    private bool ShouldSetMazegildChangeOfRooms(bool checkMazegildMaid)
+    private bool ShouldSetChangeOfRooms(bool checkMazegildMaid)
     {
         if (CheckWhetherWillbeRemoved()) return false;
         if (HasProblem) return true;
@@ -193,7 +193,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Finds the hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
-    private ClientCard? FurnitureGetCost(bool force)
+    private ClientCard? GetFurnitureCost(bool force)
     {
         var idle = Bot.Hand.Except(Duel.CurrentChain).ToList();
         return FirstOf(Bot.Hand.Where(card => card != Card), GladlyDiscarded)
@@ -222,7 +222,7 @@ public sealed partial class MazegildExecutor
         || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !WasUsed(id)));
 
     /// <summary>Activates effects in the graveyard, except those that summon when no summon is wanted.</summary>
-    private bool RecycleEffect()
+    private bool GraveyardEffect()
     {
         if (Card.Location != CardLocation.Grave) return false;
         if (Card.IsCode(MazegildWarmingPan, MazegildButler))
@@ -235,10 +235,10 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Summons the weakest Mazegild monster, since the Dinner Bell's permission needs one on the field.</summary>
-    private bool MazegildForMazegildDinnerBellSummon() =>
-        mazegildDinnerBellAffected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
+    private bool MazegildSummonForDinnerBell() =>
+        canUseFreshTrap && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
         && !HasMazegildMonster && IsWeakestInHand(IsMazegild);
 
     /// <summary>Summons a monster that Change of Rooms can send back.</summary>
-    private bool ForMazegildChangeOfRoomsSummon() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
+    private bool SummonForChangeOfRooms() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
 }

@@ -56,7 +56,7 @@ public sealed partial class MazegildExecutor
     {
         var fiends = Bot.Hand.FindAll(card => card.Data?.Race == CardRace.Fiend);
         if (IsOwnTurnBeforeEnd && FiendMaterials().Count + chainSummoningIdList.Count == 2) return fiends.MinBy(card => card.Attack);
-        return CheckCanDirectAttack() ? fiends.MaxBy(card => card.Attack) : null;
+        return CanAttackDirectly() ? fiends.MaxBy(card => card.Attack) : null;
     }
 
     private int? StaffSetOption(IList<int> options)

@@ -38,7 +38,7 @@ public sealed partial class MazegildExecutor
     }
 
     public override bool OnSelectMonsterSummonOrSet(ClientCard card) =>
-        card.Attack <= 0 || (!CheckCanDirectAttack() && (card.Attack <= 1000 || base.OnSelectMonsterSummonOrSet(card)));
+        card.Attack <= 0 || (!CanAttackDirectly() && (card.Attack <= 1000 || base.OnSelectMonsterSummonOrSet(card)));
 
     /// <summary>Attacks first with the weakest monster that can win a battle.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
@@ -54,10 +54,10 @@ public sealed partial class MazegildExecutor
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
     /// <summary>Flips a monster face-up before Change of Rooms is activated.</summary>
-    private bool ReposForMazegild() => HasUnusedChangeOfRooms && Card.IsFacedown();
+    private bool MazegildReposFirst() => HasUnusedChangeOfRooms && Card.IsFacedown();
 
     /// <summary>Sets traps after the battle, and spells only while they cannot be played from the hand.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         if (Card.IsCode(MazegildChangeOfRooms) && Bot.HasInSpellZone(MazegildChangeOfRooms)) return false;
@@ -68,14 +68,14 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Sets a card early: one that the Goat can destroy, or a trap that the Dinner Bell lets the bot use this turn.</summary>
-    private bool SpellSetForMazegildDinnerBellCheck()
+    private bool SpellSetFirst()
     {
         if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !WasUsed(FetterlessGoat))
         {
             SelectSTPlace();
             return true;
         }
-        if (!mazegildDinnerBellAffected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
+        if (!canUseFreshTrap || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
         var isUsable = HasMazegildMonster
             ? Card.IsCode(MazegildChangeOfRooms, MazegildInvitation, AFingerOnTheLips, OneOfFiveDoors)
             : Card.IsCode(HouseTraps) && !summoned && Bot.Hand.Exists(card => IsSmallMonster(card) && IsMazegild(card));

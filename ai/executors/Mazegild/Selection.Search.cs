@@ -24,10 +24,10 @@ public sealed partial class MazegildExecutor
         if (!summoned && MaidToSearch(cards) is { } maid) return [maid];
         if (CheckShouldNoMoreSpSummon(true)) return null;
         if (!WasUsed(MazegildButler) && Bot.HasInHandOrHasInMonstersZone(MazegildButler)
-            && GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, MazegildChangeOfRooms) is { } trap) return [trap];
-        var canUseAtOnce = (mazegildDinnerBellAffected || Bot.HasInHand(MazegildDinnerBell)) && HasMazegildMonster;
+            && GetCheapestCopy(cards, MazegildChangeOfRooms) is { } trap) return [trap];
+        var canUseAtOnce = (canUseFreshTrap || Bot.HasInHand(MazegildDinnerBell)) && HasMazegildMonster;
         return canUseAtOnce && !Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms) && !WasUsed(MazegildChangeOfRooms)
-            ? [MazegildMaidSearchMazegildInvitationTrap(cards, MazegildChangeOfRooms)]
+            ? [SearchInvitation(cards, MazegildChangeOfRooms)]
             : null;
     }
 
@@ -45,7 +45,7 @@ public sealed partial class MazegildExecutor
             if (IsOwnTurnBeforeEnd) return bell;
         }
         var canSetTrap = TrapSetters.Any(id => Bot.HasInHand(id) && IsReady(id));
-        return canSetTrap && !IsHandThin() && GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, MazegildChangeOfRooms) != null ? bell : null;
+        return canSetTrap && !IsHandThin() && GetCheapestCopy(cards, MazegildChangeOfRooms) != null ? bell : null;
     }
 
     private List<ClientCard?>? SearchForNextTurn(IList<ClientCard> cards)
@@ -56,8 +56,8 @@ public sealed partial class MazegildExecutor
         var helpsDowager = HasActiveDowager ? !Bot.HasInGraveyard(MazegildChangeOfRooms) : FirstOf(cards, MazegildDowager) != null;
         if (!hasChangeOfRooms && !helpsDowager) return null;
         var trap = hasChangeOfRooms ? MazegildInvitation : MazegildChangeOfRooms;
-        return GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, trap) != null && !Bot.HasInHandOrInSpellZone(trap)
-            ? [MazegildMaidSearchMazegildInvitationTrap(cards, trap)]
+        return GetCheapestCopy(cards, trap) != null && !Bot.HasInHandOrInSpellZone(trap)
+            ? [SearchInvitation(cards, trap)]
             : null;
     }
 
@@ -67,20 +67,20 @@ public sealed partial class MazegildExecutor
         if (!IsEnemyTurn || IsBattlePhase || IsEndPhase) return null;
         if (WasUsed(MazegildChangeOfRooms) || WasUsed(MazegildButler) || Bot.HasInSpellZone(MazegildChangeOfRooms)) return null;
         if (Bot.HasInHand(MazegildChangeOfRooms)) return Bot.HasInMonstersZone(MazegildButler) ? null : Missing(cards, MazegildButler);
-        return Bot.HasInHand(MazegildButler) ? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, MazegildChangeOfRooms) : null;
+        return Bot.HasInHand(MazegildButler) ? GetCheapestCopy(cards, MazegildChangeOfRooms) : null;
     }
 
     private ClientCard? HostessToSearch(IList<ClientCard> cards)
     {
         var hasTrap = (IsOwnTurnBeforeEnd && Bot.Hand.Exists(IsNormalTrap)) || SetCards.Exists(IsNormalTrap);
         return hasTrap && !Bot.HasInHandOrHasInMonstersZone(MazegildHostess) && !WasUsed(MazegildHostess)
-            ? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, MazegildHostess)
+            ? GetCheapestCopy(cards, MazegildHostess)
             : null;
     }
 
     private ClientCard? MaidToSearch(IList<ClientCard> cards) =>
         MaidWouldSearch && !CheckCard24224830(MazegildMaid) && !Bot.HasInHand(MazegildMaid)
-            ? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, MazegildMaid) : null;
+            ? GetCheapestCopy(cards, MazegildMaid) : null;
 
     private ClientCard? FurnitureToSearch(IList<ClientCard> cards)
     {
@@ -92,26 +92,26 @@ public sealed partial class MazegildExecutor
     private List<ClientCard?>? SearchAnything(IList<ClientCard> cards)
     {
         var missing = SearchOrder.Where(id =>
-            !Bot.HasInMonstersZone(id) && !Bot.HasInHandOrInSpellZone(id) && GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, id) != null);
+            !Bot.HasInMonstersZone(id) && !Bot.HasInHandOrInSpellZone(id) && GetCheapestCopy(cards, id) != null);
         var choice = missing.Concat(SearchOrder.Where(IsInDeck)).FirstOrDefault();
         if (choice == 0) return null;
-        return [HouseTraps.Contains(choice) ? MazegildMaidSearchMazegildInvitationTrap(cards, choice)
-            : GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, choice)];
+        return [HouseTraps.Contains(choice) ? SearchInvitation(cards, choice)
+            : GetCheapestCopy(cards, choice)];
     }
 
     /// <summary>Finds the trap itself, or furniture that sets it if the hand holds a card that is better off in the graveyard.</summary>
-    private ClientCard? MazegildMaidSearchMazegildInvitationTrap(IList<ClientCard> cards, int trapId)
+    private ClientCard? SearchInvitation(IList<ClientCard> cards, int trapId)
     {
         var setters = Bot.HasInHand([MazegildDowager, SecondHandSnare, MazegildButler]) ? TrapSetters.Where(IsReady).ToArray() : [];
         return FirstCopy(cards, [.. setters.Where(Lacks), .. setters, trapId]);
     }
 
     private static ClientCard? FirstCopy(IList<ClientCard> cards, IEnumerable<int> ids) =>
-        ids.Select(id => GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, id)).FirstOrDefault(card => card != null);
+        ids.Select(id => GetCheapestCopy(cards, id)).FirstOrDefault(card => card != null);
 
     /// <summary>Finds the offered copy of a card that is unused and not yet in the hand.</summary>
     private ClientCard? Missing(IList<ClientCard> cards, int id) =>
-        !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, id) : null;
+        !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCheapestCopy(cards, id) : null;
 
     /// <summary>True if no trap is set and the hand has nothing that furniture should discard.</summary>
     private bool IsHandThin() => !HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney, MazegildDinnerBell);

@@ -17,7 +17,7 @@ public sealed partial class MazegildExecutor
 
     private static bool IsMonsterTarget(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Monster);
 
-    private static bool CheckCanBeTargeted(ClientCard card, bool canBeTarget, CardType selfType) =>
+    private static bool CanTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
         CardQueries.CanBeTargeted(card, canBeTarget, selfType)
         && !(canBeTarget && selfType.HasFlag(CardType.Trap) && IsSafeFromTraps(card));
 
@@ -28,7 +28,7 @@ public sealed partial class MazegildExecutor
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);
 
     private Func<ClientCard, bool> Reachable(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType) =>
-        card => CheckCanBeTargeted(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card));
+        card => CanTarget(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card));
 
     /// <summary>
     /// Finds the opponent's worst monster. A negative <paramref name="attack"/> ignores those that are merely strong; 0 means the bot's best attack.
@@ -61,7 +61,7 @@ public sealed partial class MazegildExecutor
     {
         return IsNegated ? [] : ThreatRanking.ToNegate(Duel, IsOpen);
 
-        bool IsOpen(ClientCard card) => CheckCanBeTargeted(card, true, selfType) && !currentNegateMonsterList.Contains(card);
+        bool IsOpen(ClientCard card) => CanTarget(card, true, selfType) && !currentNegateMonsterList.Contains(card);
     }
 
     /// <summary>Lists the attackers that would beat the bot's best monster, as targets for a trap. Empty outside the opponent's battle phase.</summary>
@@ -93,7 +93,7 @@ public sealed partial class MazegildExecutor
         && !IsLeavingAeonward(last)
         && !notToNegateIdList.Contains(last.Id);
 
-    private bool CheckChainContainEnemyMothAtTheWindow() => HasChained(1, MothAtTheWindow);
+    private bool IsEnemyMothInChain() => HasChained(1, MothAtTheWindow);
 
     private bool HasChained(int player, params int[] ids) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(ids));
 }

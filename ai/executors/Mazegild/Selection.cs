@@ -32,7 +32,7 @@ public sealed partial class MazegildExecutor
         // The choices below depend on the card that the table was last asked about.
         if (Card == null) return null;
         if (solving.IsCode(MazegildHostess) && hint == HintMsg.Set && min == 1 && max == 1) return Only(TrapForHostess(cards));
-        if (solving.IsCode(MazegildInvitation)) banSpSummonExceptFiendCount = 2;
+        if (solving.IsCode(MazegildInvitation)) fiendOnlyTurns = 2;
         if (Resolves(MazegildInvitation)) return GuestsForInvitation(cards) is { Count: > 0 } guests ? [.. guests] : null;
         if (solving.IsCode(MazegildMaid) && hint == HintMsg.AddToHand) return SearchChoice(cards);
         if (!Resolves(MazegildChangeOfRooms)) return null;
@@ -44,13 +44,13 @@ public sealed partial class MazegildExecutor
             _ => null,
         };
 
-        bool Resolves(int trap) => solving.IsCode(trap) || (solving.IsCode(SecondHandSnare) && secondHandSnareCopyCardId == trap);
+        bool Resolves(int trap) => solving.IsCode(trap) || (solving.IsCode(SecondHandSnare) && copiedTrap == trap);
     }
 
     private static List<ClientCard?>? Only(ClientCard? card) => card == null ? null : [card];
 
     /// <summary>Finds the offered copy that costs the least: from the graveyard, else the deck, else the hand.</summary>
-    private static ClientCard? GetMazegildInvitationOrMazegildChangeOfRoomsTarget(IList<ClientCard> cards, int cardId) =>
+    private static ClientCard? GetCheapestCopy(IList<ClientCard> cards, int cardId) =>
         new[] { CardLocation.Grave, CardLocation.Deck, CardLocation.Hand }
             .SelectMany(location => cards.Where(card => card.Location == location && card.IsCode(cardId))).FirstOrDefault();
 
@@ -71,7 +71,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? TrapForHostess(IList<ClientCard> cards)
     {
         var trap = CardQueries.FirstOffered(cards,
-            (AFingerOnTheLips, AFingerOnTheLipsSetCheck), (EverybodyOut, EverybodyOutSetCheck), (OneOfFiveDoors, OneOfFiveDoorsEffect));
+            (AFingerOnTheLips, ShouldSetFinger), (EverybodyOut, ShouldSetEverybodyOut), (OneOfFiveDoors, OneOfFiveDoorsEffect));
         if (trap == null && FirstOf(cards, SecondHandSnare) is { } snare && (GoatWouldEatSnare() || FootmanWouldSpendSnare())) return snare;
 
         trap ??= CardQueries.FirstOffered(cards,
@@ -111,7 +111,7 @@ public sealed partial class MazegildExecutor
             .. Furniture.Append(MazegildButler).Where(Lacks),
             .. InvitationOrder,
         ];
-        return [.. order.Select(id => GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, id)).OfType<ClientCard>()];
+        return [.. order.Select(id => GetCheapestCopy(cards, id)).OfType<ClientCard>()];
 
         bool HasChangeOfRoomsLeft() => !WasUsed(MazegildChangeOfRooms) && (Bot.HasInGraveyard(MazegildChangeOfRooms) || HasSet(MazegildChangeOfRooms));
     }
@@ -119,7 +119,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Finds the strongest monster on offer, if it wins the duel or blocks a direct attack.</summary>
     private int? DecisiveMonster(IList<ClientCard> cards)
     {
-        var attacks = CheckCanDirectAttack();
+        var attacks = CanAttackDirectly();
         if (!attacks && !IsAttackedDirectly) return null;
         var best = cards.Select(card => NamedCard.Get(card.Id)).OfType<NamedCard>().MaxBy(Power);
         return best != null && (IsAttackedDirectly || WouldFinish(Power(best))) ? best.Id : null;
@@ -142,12 +142,12 @@ public sealed partial class MazegildExecutor
             .. FurnitureToFetch.Append(MazegildButler).Where(Lacks),
             MazegildFootman, MazegildHostess, MazegildMaid, .. FurnitureToFetch, MazegildButler,
         ];
-        return FirstOf(cards, order) is { } first ? [GetMazegildInvitationOrMazegildChangeOfRoomsTarget(cards, first.GetOriginCode())] : null;
+        return FirstOf(cards, order) is { } first ? [GetCheapestCopy(cards, first.GetOriginCode())] : null;
     }
 
     private List<ClientCard?>? MonstersToReturn(IList<ClientCard> cards)
     {
-        if (mazegildChangeOfRoomsFetterlessStampedeTarget is { } rescued && cards.Contains(rescued)) return [rescued];
+        if (monsterToRescue is { } rescued && cards.Contains(rescued)) return [rescued];
         if (FirstOf(cards, MazegildDinnerBell) is { } bell && WouldRingBellAgain()) return [bell];
         if (HostessToReturn(cards) is { } hostess) return [hostess];
         if (WasSummonedInChain(MazegildDowager)) return Only(FirstOf(cards, ReturnOrder)) ?? [.. cards.OrderBy(card => card.Attack)];

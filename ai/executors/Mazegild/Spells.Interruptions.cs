@@ -14,11 +14,11 @@ public sealed partial class MazegildExecutor
 
     private (int Text, CardType Type, Func<bool> IsComing)[] SummonTypes =>
     [
-        (AnnounceRitual, CardType.Ritual, OneOfFiveDoorsForRitual),
-        (AnnounceFusion, CardType.Fusion, OneOfFiveDoorsForFusion),
-        (AnnounceSynchro, CardType.Synchro, OneOfFiveDoorsForSynchro),
-        (AnnounceXyz, CardType.Xyz, OneOfFiveDoorsForXyz),
-        (AnnouncePendulum, CardType.Pendulum, OneOfFiveDoorsForPendulum),
+        (AnnounceRitual, CardType.Ritual, ExpectsRitual),
+        (AnnounceFusion, CardType.Fusion, ExpectsFusion),
+        (AnnounceSynchro, CardType.Synchro, ExpectsSynchro),
+        (AnnounceXyz, CardType.Xyz, ExpectsXyz),
+        (AnnouncePendulum, CardType.Pendulum, ExpectsPendulum),
     ];
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effects.</summary>
@@ -42,12 +42,12 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    private bool AFingerOnTheLipsEffect() => AFingerOnTheLipsActivateCheck(false, false);
-    private bool AFingerOnTheLipsActivateCopy() => AFingerOnTheLipsActivateCheck(true, false);
-    private bool AFingerOnTheLipsSetCheck() => AFingerOnTheLipsActivateCheck(true, true);
+    private bool AFingerOnTheLipsEffect() => CanUseFinger(false, false);
+    private bool CanCopyFinger() => CanUseFinger(true, false);
+    private bool ShouldSetFinger() => CanUseFinger(true, true);
 
     /// <summary>Activates the Finger to negate its column or a monster that uses its effect, or before it would be destroyed.</summary>
-    private bool AFingerOnTheLipsActivateCheck(bool onlyCheck, bool noSelect)
+    private bool CanUseFinger(bool onlyCheck, bool noSelect)
     {
         if (IsNegated) return false;
         var column = SpellZones.IndexOf(Bot, Card);
@@ -64,15 +64,15 @@ public sealed partial class MazegildExecutor
             if (!noSelect) AI.SelectCard(target);
         }
         if (!onlyCheck && column >= 0) aFingerOnTheLipsList.Add(column);
-        ResetMazegildDinnerBellEffect(onlyCheck);
+        SpendDinnerBell(onlyCheck);
         return true;
     }
 
-    private bool EverybodyOutEffect() => EverybodyOutActivateCheck(false);
-    private bool EverybodyOutSetCheck() => EverybodyOutActivateCheck(true);
+    private bool EverybodyOutEffect() => CanUseEverybodyOut(false);
+    private bool ShouldSetEverybodyOut() => CanUseEverybodyOut(true);
 
     /// <summary>Clears the field if the bot is outmatched and the Dowager cannot help.</summary>
-    private bool EverybodyOutActivateCheck(bool noSelect)
+    private bool CanUseEverybodyOut(bool noSelect)
     {
         var isThreatened = Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget();
         var isSwarmed = FaceupEnemies.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1) >= 6;
@@ -82,18 +82,18 @@ public sealed partial class MazegildExecutor
             || (IsBattlePhase && HasNoMonster && !EnemyHasNoMonster);
         if (!isTime || noSelect) return isTime;
         currentDestroyCardList.AddRange(Enemy.GetMonsters());
-        fetterlessStampedeTargetList.AddRange(Bot.GetMonsters());
+        leavingCards.AddRange(Bot.GetMonsters());
         return true;
     }
 
     private bool DowagerWouldHelp() =>
         (HasUsableSet(MazegildChangeOfRooms) || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
 
-    private bool FetterlessStampedeEffect() => FetterlessStampedeActivateCheck(false);
-    private bool FetterlessStampedeActivateCopy() => FetterlessStampedeActivateCheck(true);
+    private bool FetterlessStampedeEffect() => CanUseStampede(false);
+    private bool CanCopyStampede() => CanUseStampede(true);
 
     /// <summary>The Stampede trades a Fetterless monster, a targeted one first, for an enemy card. In the graveyard it fetches the Goat.</summary>
-    private bool FetterlessStampedeActivateCheck(bool onlyCheck)
+    private bool CanUseStampede(bool onlyCheck)
     {
         if (Card.Location != CardLocation.SpellZone && !onlyCheck)
         {
@@ -105,7 +105,7 @@ public sealed partial class MazegildExecutor
         if (StampedeTargets() is not [var first, ..] targets) return false;
         AI.SelectCard(own);
         AI.SelectNextCard(targets);
-        fetterlessStampedeTargetList.Add(own);
+        leavingCards.Add(own);
         currentDestroyCardList.Add(first);
         return RecordUse();
     }
@@ -123,8 +123,8 @@ public sealed partial class MazegildExecutor
     private bool OneOfFiveDoorsEffect()
     {
         if ((IsOwnTurn && Duel.Turn == 1) || IsNegated) return false;
-        if (!SummonTypes.Any(kind => !oneOfFiveDoorsAnnouced.Contains(kind.Text) && kind.IsComing())) return DefaultOnBecomeTarget();
-        ResetMazegildDinnerBellEffect();
+        if (!SummonTypes.Any(kind => !announcedSummonTypes.Contains(kind.Text) && kind.IsComing())) return DefaultOnBecomeTarget();
+        SpendDinnerBell();
         return true;
     }
 
@@ -138,29 +138,29 @@ public sealed partial class MazegildExecutor
         oneOfFiveDoorsAnnouncing = false;
         if (index < 0) index = Array.FindIndex(offered, kind => Enemy.GetMonsters().Concat(Enemy.GetGraveyardMonsters()).Any(card => card.HasType(kind.Type)));
         if (index < 0) return new[] { AnnounceXyz, AnnounceSynchro, AnnounceFusion, AnnouncePendulum, AnnounceRitual }.First(options.Contains);
-        oneOfFiveDoorsAnnouced.Add(offered[index].Text);
+        announcedSummonTypes.Add(offered[index].Text);
         return offered[index].Text;
     }
 
-    private bool OneOfFiveDoorsForRitual() => EnemyChains(CardType.Ritual, card => card.HasType(CardType.Ritual) && card.IsSpell());
+    private bool ExpectsRitual() => EnemyChains(CardType.Ritual, card => card.HasType(CardType.Ritual) && card.IsSpell());
 
-    private bool OneOfFiveDoorsForFusion() => EnemyChains(CardType.Fusion, CardExtension.IsFusionSpell);
+    private bool ExpectsFusion() => EnemyChains(CardType.Fusion, CardExtension.IsFusionSpell);
 
-    private bool OneOfFiveDoorsForSynchro()
+    private bool ExpectsSynchro()
     {
         if (EnemyChains(CardType.Synchro)) return true;
         var materials = FaceupEnemies.FindAll(card => !card.HasType(WithoutLevel));
         return EnemyMayUseExtraDeck && materials.Exists(card => card.IsTuner()) && materials.Exists(card => !card.IsTuner());
     }
 
-    private bool OneOfFiveDoorsForXyz()
+    private bool ExpectsXyz()
     {
         if (EnemyChains(CardType.Xyz)) return true;
         var materials = FaceupEnemies.Where(card => !card.HasType(WithoutLevel | CardType.Token));
         return EnemyMayUseExtraDeck && (FaceupEnemies.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
     }
 
-    private bool OneOfFiveDoorsForPendulum() =>
+    private bool ExpectsPendulum() =>
         EnemyChains(CardType.Pendulum) || (Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale);
 
     private bool EnemyMayUseExtraDeck => IsEnemyTurn && !Util.ChainContainsCard(EverybodyOut) && Enemy.ExtraDeck.Count > 0;

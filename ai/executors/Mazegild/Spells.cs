@@ -8,20 +8,20 @@ namespace Auton.Game.AI.Decks;
 // permission is kept; with "noSelect" the answer has no side effects.
 public sealed partial class MazegildExecutor
 {
-    private bool MazegildInvitationEffect() => MazegildInvitationActivateCheck(false, false);
-    private bool MazegildInvitationActivateCopy() => MazegildInvitationActivateCheck(true, false);
-    private bool MazegildInvitationSetCheck() => MazegildInvitationActivateCheck(true, true);
+    private bool MazegildInvitationEffect() => CanUseInvitation(false, false);
+    private bool CanCopyInvitation() => CanUseInvitation(true, false);
+    private bool ShouldSetInvitation() => CanUseInvitation(true, true);
 
     /// <summary>Activates the Invitation if one of the staff is useful now, or if any monster is better than none.</summary>
-    private bool MazegildInvitationActivateCheck(bool onlyCheck, bool noSelect)
+    private bool CanUseInvitation(bool onlyCheck, bool noSelect)
     {
         var isSet = Card.Location == CardLocation.SpellZone;
         if ((!isSet && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0 || CheckShouldNoMoreSpSummon(true)) return false;
         var staff = StaffToInvite();
-        if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetMazegildChangeOfRooms(false)) return false;
+        if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetChangeOfRooms(false)) return false;
         if (noSelect) return true;
         if ((staff ?? AnyoneToInvite()) is { } id) chainSummoningIdList.Add(id);
-        if (staff == null) ResetMazegildDinnerBellEffect(onlyCheck);
+        if (staff == null) SpendDinnerBell(onlyCheck);
         return RecordUse();
     }
 
@@ -43,27 +43,27 @@ public sealed partial class MazegildExecutor
         return Furniture.Where(Lacks).Concat(InvitationOrder).Where(CanInvite).Cast<int?>().FirstOrDefault();
     }
 
-    private bool MazegildChangeOfRoomsEffect() => MazegildChangeOfRoomsActivateCheck(false, false);
-    private bool MazegildChangeOfRoomsBecomeTargetEffect() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsEffect();
-    private bool MazegildChangeOfRoomsActivateCopy() => MazegildChangeOfRoomsActivateCheck(true, false);
-    private bool MazegildChangeOfRoomsSetCheck() => !CheckShouldNoMoreSpSummon(true) && MazegildChangeOfRoomsActivateCheck(true, true);
+    private bool MazegildChangeOfRoomsEffect() => CanUseChangeOfRooms(false, false);
+    private bool MazegildChangeOfRoomsEffectToRescue() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsEffect();
+    private bool CanCopyChangeOfRooms() => CanUseChangeOfRooms(true, false);
+    private bool ShouldSetChangeOfRoomsFromHand() => !CheckShouldNoMoreSpSummon(true) && CanUseChangeOfRooms(true, true);
 
     /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field adds a card to the hand.</summary>
-    private bool MazegildChangeOfRoomsActivateCheck(bool onlyCheck, bool noSelect)
+    private bool CanUseChangeOfRooms(bool onlyCheck, bool noSelect)
     {
         if (IsNegated || (Card.Location != CardLocation.SpellZone && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0) return false;
         if (!Util.ChainContainPlayer(1) && HasChained(0, MazegildInvitation, SecondHandSnare, MazegildHostess)) return false;
         if (Bot.GetMonsters().Find(NeedsRescue) is { } rescued)
         {
             if (noSelect) return true;
-            mazegildChangeOfRoomsFetterlessStampedeTarget = rescued;
-            fetterlessStampedeTargetList.Add(rescued);
+            monsterToRescue = rescued;
+            leavingCards.Add(rescued);
             return RecordUse();
         }
         var isLastChance = DefaultOnBecomeTarget() || (IsEnemyTurn && IsLate && !WasUsed(MazegildChangeOfRooms));
         var isTime = HasNoMonster ? !noSelect && (isLastChance || ShouldFetchMaid()) : isLastChance || IsTimeToChangeRooms();
         if (!isTime) return false;
-        ResetMazegildDinnerBellEffect(onlyCheck);
+        SpendDinnerBell(onlyCheck);
         return noSelect || RecordUse();
     }
 
@@ -83,19 +83,19 @@ public sealed partial class MazegildExecutor
         IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
         && !(Duel.Phase < DuelPhase.Main1 && Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count > 2) && !HasChained(0, CurtainsDrawnEarly);
 
-    private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !fetterlessStampedeTargetList.Contains(card);
+    private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !leavingCards.Contains(card);
 
     /// <summary>True if a targeted monster needs a rescue. A Bull or Ram in the chain leaves the field by itself.</summary>
     private bool NeedsRescue(ClientCard card) => IsTargetedAndStays(card) && !(card.IsCode(FetterlessBull, FetterlessRam) && Duel.CurrentChain.Contains(card));
 
     /// <summary>In the graveyard, Change of Rooms returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
-    private bool MazegildChangeOfRoomsGraveEffect()
+    private bool MazegildChangeOfRoomsEffectInGrave()
     {
         if (Card.Location != CardLocation.Grave) return false;
         if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return RecordUse();
         if (FiendToReturn() is not { } fiend) return false;
         AI.SelectCard(fiend);
-        fetterlessStampedeTargetList.Add(fiend);
+        leavingCards.Add(fiend);
         return RecordUse();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class MazegildExecutor
 
         if (CheckRemainInDeck(HouseTraps) > 0 && Bot.HasInHandOrHasInMonstersZone(TrapSetters)) return null;
         if (Duel.LastChainPlayer >= 0 || IsEnemyTurn || HasActiveDowager) return null;
-        if (mazegildDinnerBellAffected && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
+        if (canUseFreshTrap && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
         if (!TrapSetters.Append(MazegildInvitation).Any(id => Bot.HasInGraveyard(id) && !WasUsed(id + 1))) return null;
         return fiends.Find(card => (card.Level <= 4 && !card.HasType(WithoutLevel | CardType.Synchro)) || card.IsCode(MazegildHostess));
     }
@@ -132,14 +132,14 @@ public sealed partial class MazegildExecutor
     {
         (int Id, Func<bool> IsWorthIt)[] own =
         [
-            (MazegildInvitation, MazegildInvitationActivateCopy), (AFingerOnTheLips, AFingerOnTheLipsActivateCopy), (EverybodyOut, EverybodyOutEffect),
-            (FetterlessStampede, FetterlessStampedeActivateCopy), (OneOfFiveDoors, OneOfFiveDoorsEffect), (MazegildChangeOfRooms,
-                MazegildChangeOfRoomsActivateCopy),
+            (MazegildInvitation, CanCopyInvitation), (AFingerOnTheLips, CanCopyFinger), (EverybodyOut, EverybodyOutEffect),
+            (FetterlessStampede, CanCopyStampede), (OneOfFiveDoors, OneOfFiveDoorsEffect), (MazegildChangeOfRooms,
+                CanCopyChangeOfRooms),
         ];
         if (Card.Location == CardLocation.Grave) return CopyFrom(Bot, own);
         if (Card.Location != CardLocation.SpellZone || IsNegated) return false;
         if (!CopyFrom(Enemy, [.. own, (_CardId.ChalkCircle, DefaultCard78474168), (_CardId.PeatTakesTheCareless, DefaultCard94192409)])) return false;
-        ResetMazegildDinnerBellEffect();
+        SpendDinnerBell();
         return true;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class MazegildExecutor
     {
         var (id, _) = traps.OrderBy(trap => trap.Id).FirstOrDefault(trap => owner.HasInGraveyard(trap.Id) && trap.IsWorthIt());
         if (id == 0) return false;
-        secondHandSnareCopyCardId = id;
+        copiedTrap = id;
         AI.SelectCard(id);
         return true;
     }

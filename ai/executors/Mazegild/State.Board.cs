@@ -30,7 +30,7 @@ public sealed partial class MazegildExecutor
     private bool HasFetterlessMonster => FaceupMonsters.Exists(IsFetterless);
     private bool HasLargeFiend => FaceupMonsters.Exists(card => IsFiend(card) && card.Level >= 8 && !card.HasType(WithoutLevel));
     private bool HasActiveDowager => HasActive(MazegildDowager);
-    private bool CanGetDowager => HasActiveDowager || CheckMazegildChangeOfRoomsCanSpSummon(MazegildDowager);
+    private bool CanGetDowager => HasActiveDowager || CanChangeOfRoomsSummon(MazegildDowager);
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
     private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !WasUsed(MazegildChangeOfRooms);
     private bool MaidWouldSearch => !WasUsed(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
@@ -48,7 +48,7 @@ public sealed partial class MazegildExecutor
     private bool HasSet(int id) => SetCards.Exists(card => card.IsCode(id));
     private bool HasSetThisTurn(int id) => SetCards.Exists(card => card.IsCode(id) && setTrapThisTurn.Contains(card));
     private bool HasSetEarlier(int id) => SetCards.Exists(card => card.IsCode(id) && !setTrapThisTurn.Contains(card));
-    private bool HasUsableSet(int id) => !WasUsed(id) && (mazegildDinnerBellAffected ? HasSet(id) : HasSetEarlier(id));
+    private bool HasUsableSet(int id) => !WasUsed(id) && (canUseFreshTrap ? HasSet(id) : HasSetEarlier(id));
     private bool Lacks(int id) => !Bot.HasInHandOrInMonstersZoneOrInGraveyard(id);
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
     private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, type);
@@ -59,7 +59,7 @@ public sealed partial class MazegildExecutor
 
     private int GetEmptyMainMonsterZoneCount() => Bot.MonsterZone.Take(5).Count(card => card == null);
 
-    private bool CheckMazegildChangeOfRoomsCanSpSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
+    private bool CanChangeOfRoomsSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
 
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
 
@@ -87,10 +87,10 @@ public sealed partial class MazegildExecutor
     {
         if (!CheckAtAdvantage() || !enemyActivateMothAtTheWindow) return false;
         if (Duel.Turn != 1 && Duel.Phase < DuelPhase.Main2) return false;
-        return !isMazegild || !mazegildDinnerBellAffected || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
+        return !isMazegild || !canUseFreshTrap || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
     }
 
-    private bool CheckCanDirectAttack() =>
+    private bool CanAttackDirectly() =>
         EnemyHasNoMonster && !WasUsed(NightPorterOfTheHalt) && Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2;
 
     private int GetMaterialAttack(IEnumerable<ClientCard> materials) =>
@@ -112,10 +112,10 @@ public sealed partial class MazegildExecutor
 
     private List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.Order(Comparer<ClientCard>.Create(CompareUsableAttack))];
 
-    private List<ClientCard> GetCanBeUsedForLinkMaterial(bool useAdvancedMonster, Func<ClientCard, bool> exceptRule) =>
+    private List<ClientCard> GetLinkMaterials(bool useAdvancedMonster, Func<ClientCard, bool> exceptRule) =>
         WeakestFirst(FaceupMonsters.Where(card => !exceptRule(card) && !IsWorthKeeping(card, useAdvancedMonster)));
 
-    private List<ClientCard> FiendMaterials() => GetCanBeUsedForLinkMaterial(true, card => !IsFiend(card));
+    private List<ClientCard> FiendMaterials() => GetLinkMaterials(true, card => !IsFiend(card));
 
     private bool IsWorthKeeping(ClientCard card, bool useAdvancedMonster)
     {
@@ -140,7 +140,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? LastInGrave(int id, bool properlySummoned = false) =>
         Bot.Graveyard.FindLast(card => card.IsCode(id) && (!properlySummoned || card.ProcCompleted != 0));
 
-    private ClientCard? RevivableGuest() => oneOfFiveDoorsAnnouced.Contains(AnnounceSynchro) ? null : LastInGrave(TheThirteenthGuest, true);
+    private ClientCard? RevivableGuest() => announcedSummonTypes.Contains(AnnounceSynchro) ? null : LastInGrave(TheThirteenthGuest, true);
 
     private ClientCard? StrongestRevivableFiend() =>
         Bot.Graveyard.Where(card => card != Card && card.IsMonster() && IsFiend(card) && card.IsCanRevive()).MaxBy(card => card.Attack);

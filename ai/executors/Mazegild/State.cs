@@ -25,14 +25,14 @@ public sealed partial class MazegildExecutor
         (1, [MazegildDowager, FetterlessGoat, MazegildFootman, EverybodyOut, FetterlessStampede, OneOfFiveDoors]));
 
     // Counted down or carried over at each new turn.
-    private int banSpSummonExceptFiendCount;
+    private int fiendOnlyTurns;
     private int sextonOnStrikeCount;
     private int enemySpSummonFromExLastTurn;
     private int enemySpSummonFromExThisTurn;
 
     // For one turn.
     private readonly List<int> aFingerOnTheLipsList = [];
-    private readonly List<int> oneOfFiveDoorsAnnouced = [];
+    private readonly List<int> announcedSummonTypes = [];
     private readonly List<ClientCard> setTrapThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private readonly List<ClientCard> enemySetThisTurn = [];
@@ -40,7 +40,7 @@ public sealed partial class MazegildExecutor
     private bool summoned;
 
     /// <summary>True after the Dinner Bell has resolved: one trap that was set this turn can still be activated.</summary>
-    private bool mazegildDinnerBellAffected;
+    private bool canUseFreshTrap;
 
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
@@ -51,29 +51,29 @@ public sealed partial class MazegildExecutor
     private bool furnitureActivating;
     private bool oneOfFiveDoorsAnnouncing;
     private bool enemyActivateAFingerOnTheLipsFromHand;
-    private int secondHandSnareCopyCardId;
+    private int copiedTrap;
 
     /// <summary>The bot's cards that effects of this chain will move away.</summary>
-    private readonly List<ClientCard> fetterlessStampedeTargetList = [];
+    private readonly List<ClientCard> leavingCards = [];
 
     /// <summary>The targeted monster that Change of Rooms is to rescue.</summary>
-    private ClientCard? mazegildChangeOfRoomsFetterlessStampedeTarget;
+    private ClientCard? monsterToRescue;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        if (Duel.Turn < 2) banSpSummonExceptFiendCount = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
+        if (Duel.Turn < 2) fiendOnlyTurns = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
-        if (banSpSummonExceptFiendCount > 0) banSpSummonExceptFiendCount--;
-        enemyActivateMothAtTheWindow = summoned = mazegildDinnerBellAffected = false;
-        secondHandSnareCopyCardId = 0;
+        if (fiendOnlyTurns > 0) fiendOnlyTurns--;
+        enemyActivateMothAtTheWindow = summoned = canUseFreshTrap = false;
+        copiedTrap = 0;
         aFingerOnTheLipsList.Clear();
         setTrapThisTurn.Clear();
         summonThisTurn.Clear();
         enemySetThisTurn.Clear();
-        oneOfFiveDoorsAnnouced.Clear();
+        announcedSummonTypes.Clear();
         summonInChainList.Clear();
         base.OnNewTurn();
     }
@@ -94,22 +94,22 @@ public sealed partial class MazegildExecutor
         {
             if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = true;
             if (link.ActivatePlayer == 1 && link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
-            if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) mazegildDinnerBellAffected = true;
+            if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) canUseFreshTrap = true;
         }
         base.OnChainSolved(chainIndex);
     }
 
     public override void OnChainEnd()
     {
-        secondHandSnareCopyCardId = 0;
+        copiedTrap = 0;
         currentNegateMonsterList.Clear();
         currentDestroyCardList.Clear();
-        fetterlessStampedeTargetList.Clear();
+        leavingCards.Clear();
         chainSummoningIdList.Clear();
         summonInChainList.Clear();
         enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
         enemyActivateAFingerOnTheLipsFromHand = mazegildDinnerBellActivating = furnitureActivating = oneOfFiveDoorsAnnouncing = false;
-        mazegildChangeOfRoomsFetterlessStampedeTarget = null;
+        monsterToRescue = null;
         base.OnChainEnd();
     }
 
@@ -153,9 +153,9 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Activating a trap that was set this turn uses up the Dinner Bell's permission.</summary>
-    private void ResetMazegildDinnerBellEffect(bool onlyCheck = false)
+    private void SpendDinnerBell(bool onlyCheck = false)
     {
-        if (!onlyCheck && mazegildDinnerBellAffected && setTrapThisTurn.Remove(Card)) mazegildDinnerBellAffected = false;
+        if (!onlyCheck && canUseFreshTrap && setTrapThisTurn.Remove(Card)) canUseFreshTrap = false;
     }
 
     /// <summary>Records the turn's normal summon if the condition holds.</summary>

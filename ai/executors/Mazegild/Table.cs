@@ -60,26 +60,26 @@ public sealed partial class MazegildExecutor : DefaultExecutor
     {
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
-        AddExecutor(ExecutorType.Repos, MazegildDowager, ReposForMazegild);
+        AddExecutor(ExecutorType.Repos, MazegildDowager, MazegildReposFirst);
 
         AddExecutor(ExecutorType.Activate, TheThirteenthGuest, TheThirteenthGuestEffect);
         AddExecutor(ExecutorType.Activate, MazegildDowager, MazegildDowagerEffect);
         AddExecutor(ExecutorType.Activate, EyeInTheKnothole, EyeInTheKnotholeEffect);
         AddExecutor(ExecutorType.Activate, MazegildMaid, MazegildMaidEffect);
         AddExecutor(ExecutorType.Activate, MazegildFootman, MazegildFootmanEffect);
-        AddExecutor(ExecutorType.Activate, MazegildChandelier, RecycleEffect);
-        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, RecycleEffect);
-        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChandelier, GraveyardEffect);
+        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, GraveyardEffect);
+        AddExecutor(ExecutorType.Activate, MazegildDinnerBell, GraveyardEffect);
         AddExecutor(ExecutorType.Activate, FetterlessHound, FetterlessHoundEffect);
-        AddExecutor(ExecutorType.Activate, MazegildInvitation, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, MazegildInvitation, GraveyardEffect);
         AddExecutor(ExecutorType.Activate, StormThatComesForTheProud, StormThatComesForTheProudEffect);
         AddExecutor(ExecutorType.Activate, FetterlessWholeYard, FetterlessWholeYardEffect);
-        AddExecutor(ExecutorType.Repos, MazegildFootman, ReposForMazegild);
-        AddExecutor(ExecutorType.Repos, MazegildMaid, ReposForMazegild);
+        AddExecutor(ExecutorType.Repos, MazegildFootman, MazegildReposFirst);
+        AddExecutor(ExecutorType.Repos, MazegildMaid, MazegildReposFirst);
 
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
-        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessFieldEffect);
-        AddExecutor(ExecutorType.Activate, MazegildButler, RecycleEffect);
+        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessEffectOnField);
+        AddExecutor(ExecutorType.Activate, MazegildButler, GraveyardEffect);
         AddExecutor(ExecutorType.Activate, NightPorterOfTheHalt, NightPorterOfTheHaltEffect);
         AddExecutor(ExecutorType.Activate, OneOfFiveDoors, OneOfFiveDoorsEffect);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, AFingerOnTheLipsEffect);
@@ -88,41 +88,41 @@ public sealed partial class MazegildExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, SecondHandSnare, SecondHandSnareEffect);
         AddExecutor(ExecutorType.Activate, EverybodyOut, EverybodyOutEffect);
         AddExecutor(ExecutorType.Activate, FetterlessStampede, FetterlessStampedeEffect);
-        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessHandEffect);
-        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsBecomeTargetEffect);
+        AddExecutor(ExecutorType.Activate, MazegildHostess, MazegildHostessEffectInHand);
+        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsEffectToRescue);
         AddExecutor(ExecutorType.Activate, MazegildInvitation, MazegildInvitationEffect);
         AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsEffect);
         AddExecutor(ExecutorType.Activate, MazegildButler, MazegildButlerEffect);
         AddExecutor(ExecutorType.Activate, MazegildDinnerBell, MazegildDinnerBellEffect);
-        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsGraveEffect);
+        AddExecutor(ExecutorType.Activate, MazegildChangeOfRooms, MazegildChangeOfRoomsEffectInGrave);
         AddExecutor(ExecutorType.Activate, FetterlessRam, FetterlessRamEffect);
 
-        AddExecutor(ExecutorType.SpellSet, SpellSetForMazegildDinnerBellCheck);
-        AddExecutor(ExecutorType.Summon, MazegildFootman, MazegildFootmanForSecondHandSnareSummon);
+        AddExecutor(ExecutorType.SpellSet, SpellSetFirst);
+        AddExecutor(ExecutorType.Summon, MazegildFootman, MazegildFootmanSummonForSnare);
         AddExecutor(ExecutorType.Summon, MazegildMaid, MazegildMaidSummon);
         AddExecutor(ExecutorType.Summon, MazegildFootman, MazegildFootmanSummon);
-        AddExecutor(ExecutorType.Summon, MazegildForMazegildDinnerBellSummon);
-        AddExecutor(ExecutorType.Summon, ForLinkSummon);
-        AddExecutor(ExecutorType.Summon, ForSynchroSummon);
-        AddExecutor(ExecutorType.Summon, MazegildDinnerBell, ForEyeInTheKnotholeSummon);
-        AddExecutor(ExecutorType.Activate, MazegildChandelier, FurnitureSetMazegildInvitationEffect);
-        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, FurnitureSetMazegildInvitationEffect);
+        AddExecutor(ExecutorType.Summon, MazegildSummonForDinnerBell);
+        AddExecutor(ExecutorType.Summon, FiendSummonForLink);
+        AddExecutor(ExecutorType.Summon, SummonForGuest);
+        AddExecutor(ExecutorType.Summon, MazegildDinnerBell, MazegildDinnerBellSummonForEye);
+        AddExecutor(ExecutorType.Activate, MazegildChandelier, FurnitureEffect);
+        AddExecutor(ExecutorType.Activate, MazegildWarmingPan, FurnitureEffect);
 
-        AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonWith2Monster);
+        AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonFromTwo);
         AddExecutor(ExecutorType.SpSummon, EyeInTheKnothole, EyeInTheKnotholeSpSummon);
         AddExecutor(ExecutorType.SpSummon, FetterlessHound, FetterlessHoundSpSummon);
         AddExecutor(ExecutorType.SpSummon, FetterlessRam, FetterlessRamSpSummon);
         AddExecutor(ExecutorType.SpSummon, FetterlessBull, FetterlessBullSpSummon);
         AddExecutor(ExecutorType.SpSummon, FetterlessWholeYard, FetterlessWholeYardSpSummon);
         AddExecutor(ExecutorType.SpSummon, NightPorterOfTheHalt, NightPorterOfTheHaltSpSummon);
-        AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonWith3Monster);
+        AddExecutor(ExecutorType.SpSummon, TheThirteenthGuest, TheThirteenthGuestSpSummonFromThree);
         AddExecutor(ExecutorType.SpSummon, RatcatcherBelowStairs, RatcatcherBelowStairsSpSummon);
         AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatEffect);
         AddExecutor(ExecutorType.SpSummon, StormThatComesForTheProud, StormThatComesForTheProudSpSummon);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
-        AddExecutor(ExecutorType.Summon, SummonForStormThatComesForTheProudCheck);
-        AddExecutor(ExecutorType.SummonOrSet, ForMazegildChangeOfRoomsSummon);
-        AddExecutor(ExecutorType.SpellSet, SpellSetCheck);
+        AddExecutor(ExecutorType.Summon, SummonForStorm);
+        AddExecutor(ExecutorType.SummonOrSet, SummonForChangeOfRooms);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 }

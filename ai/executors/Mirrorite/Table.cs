@@ -34,13 +34,13 @@ public sealed class MirroriteExecutor : DefaultExecutor
         public const int CrierWithACrackedBell = 79606837;
     }
 
-    private static readonly int[] MirroriteRituelCard =
+    private static readonly int[] RitualMonsters =
     [
         CardId.MirroriteInASpoon, CardId.MirroriteInAPuddle, CardId.MirroriteInTheWholeTarn, CardId.MirroriteInAShopWindow, CardId.MirroriteInBlackIce,
         CardId.MirroriteInARazor, CardId.MirroriteInAHorseTrough,
     ];
 
-    private static readonly int[] MirroriteSpellCard =
+    private static readonly int[] RitualSpells =
         [CardId.MirroriteRiteOfTheBackwardGlance, CardId.MirroriteRiteOfTheFacingGlasses, CardId.MirroriteRiteOfTheMendedPane];
 
     public MirroriteExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -67,14 +67,14 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInTheWholeTarn, MirroriteInTheWholeTarnEffect);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInAHorseTrough, MirroriteInAHorseTroughEffect);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInARazor, MirroriteInARazorEffect);
-        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAShopWindow, MirroriteInAShopWindowEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MirroriteInAShopWindow, SearcherEffect);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInASpoon, MirroriteInASpoonEffect);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInBlackIce);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
         AddExecutor(ExecutorType.Activate, CardId.BreathOnTheGlass, BreathOnTheGlassEffect);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow);
         AddExecutor(ExecutorType.Activate, CardId.PedlarOfLookingGlasses, PedlarOfLookingGlassesEffect);
-        AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, MirroriteInAShopWindowEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, SearcherEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteUnderstudy);
 
@@ -105,7 +105,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
 
     /// <summary>Summons the breath if the understudy is all that a ritual lacks.</summary>
     private bool BreathOnTheGlassSummon() =>
-        Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(MirroriteSpellCard) && Bot.HasInHand(MirroriteRituelCard);
+        Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(RitualSpells) && Bot.HasInHand(RitualMonsters);
 
     /// <summary>Always activates: the breath revives the understudy.</summary>
     private bool BreathOnTheGlassEffect() => Take(CardId.MirroriteUnderstudy);
@@ -124,13 +124,13 @@ public sealed class MirroriteExecutor : DefaultExecutor
         Duel.Phase == DuelPhase.Main1 && Choose(TargetAbove(Util.GetBestAttack(Bot), onlyATK: true));
 
     /// <summary>Activates the spoon to fetch a rite if the hand has none.</summary>
-    private bool MirroriteInASpoonEffect() => !Bot.HasInHand(MirroriteSpellCard) && Take(CardId.MirroriteRiteOfTheBackwardGlance);
+    private bool MirroriteInASpoonEffect() => !Bot.HasInHand(RitualSpells) && Take(CardId.MirroriteRiteOfTheBackwardGlance);
 
     /// <summary>Always activates: fetches the understudy, a rite, a monster, or the rite that goes with the puddle.</summary>
-    private bool MirroriteInAShopWindowEffect()
+    private bool SearcherEffect()
     {
         if (!Bot.HasInHand(CardId.MirroriteUnderstudy)) return Take(CardId.MirroriteUnderstudy);
-        if (!Bot.HasInHand(MirroriteSpellCard)) return Take(CardId.MirroriteRiteOfTheBackwardGlance);
+        if (!Bot.HasInHand(RitualSpells)) return Take(CardId.MirroriteRiteOfTheBackwardGlance);
         return Take(WantedMonster()
             ?? (HasOnly(CardId.MirroriteInAPuddle, CardId.MirroriteRiteOfTheFacingGlasses) ? CardId.MirroriteRiteOfTheFacingGlasses : null));
     }

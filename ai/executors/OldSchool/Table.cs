@@ -27,7 +27,7 @@ public sealed class OldSchoolExecutor : DefaultExecutor
     }
 
     /// <summary>The turn in which the bot last bought a second normal summon.</summary>
-    private int lastTwoAtATimeThroughTheGate;
+    private int lastExtraSummonTurn;
 
     public OldSchoolExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -62,11 +62,11 @@ public sealed class OldSchoolExecutor : DefaultExecutor
     private bool TwoAtATimeThroughTheGateEffect()
     {
         var summonable = Duel.MainPhase.SummonableCards;
-        if (lastTwoAtATimeThroughTheGate == Duel.Turn || summonable.Count == 0) return false;
+        if (lastExtraSummonTurn == Duel.Turn || summonable.Count == 0) return false;
         var monsters = Bot.Hand.GetMonsters();
         if (summonable is [{ Level: <= 4 }] && !monsters.Exists(card => card.Level == 5)) return false;
         if (monsters.Count < 2) return false;
-        lastTwoAtATimeThroughTheGate = Duel.Turn;
+        lastExtraSummonTurn = Duel.Turn;
         return true;
     }
 }

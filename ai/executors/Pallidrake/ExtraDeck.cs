@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // The synchro and xyz monsters: when each is summoned, and what its effect takes.
 public sealed partial class PallidrakeExecutor
 {
-    private bool CannotBattle => Duel.Turn == 1 || EveryoneBackForTheThawUsed;
+    private bool CannotBattle => Duel.Turn == 1 || usedThaw;
 
     private ClientCard? FirstEnemyDefender => Enemy.GetMonsters().Find(card => card.IsDefense());
 
@@ -31,7 +31,7 @@ public sealed partial class PallidrakeExecutor
         return Bot.HasInMonstersZone(CardId.PallidrakeHailstorm) && !Util.IsOneEnemyBetterThanValue(4000) && ChooseIds(CardId.PallidrakeHailstorm);
     }
 
-    private bool IsSpentByGlare(ClientCard card) => card == UsedPallidrakeGlareOffTheSnow ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
+    private bool IsSpentByGlare(ClientCard card) => card == usedGlare ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
 
     /// <summary>Summons the Icicle on top of the Avalanche if the opponent still has a dangerous card.</summary>
     private bool PallidrakeIcicleSpSummon() =>
@@ -51,14 +51,14 @@ public sealed partial class PallidrakeExecutor
     /// <summary>Summons the Sentinel with a spent Reflection as material; otherwise only if no battle follows, and in defense.</summary>
     private bool PallidrakeSentinelSpSummon()
     {
-        if (Duel.Phase == DuelPhase.Main1 && UsedPallidrakeReflection.Count > 0) return true;
+        if (Duel.Phase == DuelPhase.Main1 && usedReflections.Count > 0) return true;
         if (!PallidrakeGlacierSpSummon()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Glacier if its material has no attack left to make.</summary>
     private bool PallidrakeGlacierSpSummon() =>
-        Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedPallidrakeReflection.Count > 0 || CannotBattle));
+        Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (usedReflections.Count > 0 || CannotBattle));
 
     /// <summary>Summons the Clutch from tuners that no dragon needs.</summary>
     private bool PearlcairnClutchSpSummon() =>
@@ -81,7 +81,7 @@ public sealed partial class PallidrakeExecutor
     private bool PallidrakeGlareOffTheSnowEffect()
     {
         Choose(Enemy.GetMonsters().Find(IsXyz) ?? FirstEnemyDefender);
-        UsedPallidrakeGlareOffTheSnow = Card;
+        usedGlare = Card;
         return true;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Revives a dragon from the graveyard. In the bot's own turn it needs a main phase or later, and no chain.</summary>
-    private bool RebornEffect()
+    private bool RevivalEffect()
     {
         if (IsOwnTurn && (Duel.CurrentChain.Count > 0 || Duel.Phase is DuelPhase.Draw or DuelPhase.Standby)) return false;
         if (!Bot.HasInGraveyard(RevivalTargets)) return false;
@@ -60,7 +60,7 @@ public sealed partial class PallidrakeExecutor
         if (count < 2 || Bot.LifePoints < count * 1000) return false;
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
         if (Duel.Turn != 1 && Enemy.LifePoints < attack - Enemy.GetMonsters().Sum(card => card.GetDefensePower())) return false;
-        EveryoneBackForTheThawUsed = true;
+        usedThaw = true;
         return ChooseIds(ThawTargets);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class PallidrakeExecutor
         var target = Util.GetProblematicEnemyMonster(Card.GetDefensePower());
         if (target == null && !HasPartnerForReflection()) return false;
         AI.SelectCard(target ?? Util.GetBestEnemyMonster(false, true));
-        UsedPallidrakeReflection.Add(Card);
+        usedReflections.Add(Card);
         return true;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class PallidrakeExecutor
         var hasFrostmane = Bot.HasInHand(CardId.Frostmane);
         var hasReflection = Bot.HasInHand(CardId.PallidrakeReflection);
         if (Bot.HasInHand(CardId.TooBigForTheBarn) && !hasFrostmane && !hasReflection) return ChooseIds(CardId.Frostmane);
-        if (PallidrakeReflectionSummoned || hasFrostmane == hasReflection) return false;
+        if (summonedReflection || hasFrostmane == hasReflection) return false;
         var missing = hasFrostmane ? CardId.PallidrakeReflection : CardId.Frostmane;
         return Bot.HasInGraveyard(missing) && ChooseIds(missing);
     }
@@ -117,20 +117,20 @@ public sealed partial class PallidrakeExecutor
             AI.SelectCard(Util.GetBestEnemySpell());
             return true;
         }
-        if (!HaveEnoughFrostmaneInHand()) return false;
+        if (!HasSpareFrostmane()) return false;
         if (IsEnemyTurn && Duel.Phase == DuelPhase.End)
             return Bot.HasInMonstersZone(CardId.PallidrakeMatronOfTheCairns, true) && !Bot.HasInGraveyard([CardId.PallidrakeMist, CardId.Frostmane]);
         return IsOwnTurn && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
     }
 
     /// <summary>Summons a tuner if a partner is on the field.</summary>
-    private bool PearlcairnSummon() => Bot.HasInMonstersZone([.. Tuners, .. BigDragons]);
+    private bool TunerSummon() => Bot.HasInMonstersZone([.. Tuners, .. BigDragons]);
 
     /// <summary>Summons a tuner without a partner if the Egg-Counter in the hand can use it.</summary>
-    private bool PearlcairnSummonForPearlcairnEggCounter() => Bot.HasInHand(CardId.PearlcairnEggCounter);
+    private bool TunerSummonForEggCounter() => Bot.HasInHand(CardId.PearlcairnEggCounter);
 
     /// <summary>Flips face-down monsters, hides from a stronger board, and otherwise lets the dragons attack and the tuners defend.</summary>
-    private bool Repos()
+    private bool MonsterRepos()
     {
         var isOutclassed = Util.IsAllEnemyBetter(true);
         if (Card.IsFacedown()) return true;

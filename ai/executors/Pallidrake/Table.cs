@@ -41,12 +41,12 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
     private static readonly int[] BigDragons = [CardId.PallidrakeReflection, CardId.Frostmane, CardId.PallidrakeMist];
 
     /// <summary>The reflections that have used their effect this turn. They cannot attack, so they become material first.</summary>
-    private readonly List<ClientCard> UsedPallidrakeReflection = [];
+    private readonly List<ClientCard> usedReflections = [];
 
     // What else has happened this turn.
-    private ClientCard? UsedPallidrakeGlareOffTheSnow;
-    private bool PallidrakeReflectionSummoned;
-    private bool EveryoneBackForTheThawUsed;
+    private ClientCard? usedGlare;
+    private bool summonedReflection;
+    private bool usedThaw;
 
     public PallidrakeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -61,9 +61,9 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn, TooBigForTheBarnEffect);
         AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, DefaultCard35261759);
         AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeReflection, PallidrakeReflectionSpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.ItWasOnlyHibernating, RebornEffect);
-        AddExecutor(ExecutorType.Activate, CardId.CrackInTheTarnIce, RebornEffect);
-        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, RebornEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ItWasOnlyHibernating, RevivalEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CrackInTheTarnIce, RevivalEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, RevivalEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.PallidrakeReflection, PallidrakeReflectionEffect);
         AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, PearlcairnEggCounterEffect);
@@ -79,9 +79,9 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.PallidrakeMatronOfTheCairns, PallidrakeMatronOfTheCairnsEffect);
         AddExecutor(ExecutorType.Activate, CardId.PearlcairnClutch, PearlcairnClutchEffect);
 
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummon);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummon);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, TunerSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, TunerSummon);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, TunerSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeGlareOffTheSnow, PallidrakeGlareOffTheSnowSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeHailstorm, PallidrakeHailstormSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PallidrakeAvalanche, PallidrakeAvalancheSpSummon);
@@ -93,10 +93,10 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.PearlcairnClutch, PearlcairnClutchSpSummon);
 
         AddExecutor(ExecutorType.Activate, CardId.EveryoneBackForTheThaw, EveryoneBackForTheThawEffect);
-        AddExecutor(ExecutorType.Repos, Repos);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, PearlcairnSummonForPearlcairnEggCounter);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, PearlcairnSummonForPearlcairnEggCounter);
-        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, PearlcairnSummonForPearlcairnEggCounter);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnPebbleThatTicks, TunerSummonForEggCounter);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEgg, TunerSummonForEggCounter);
+        AddExecutor(ExecutorType.Summon, CardId.PearlcairnEggCounter, TunerSummonForEggCounter);
         AddExecutor(ExecutorType.Activate, CardId.PearlcairnEggCounter, PearlcairnEggCounterEffectInHand);
         AddExecutor(ExecutorType.MonsterSet, CardId.PearlcairnPebbleThatTicks);
         AddExecutor(ExecutorType.MonsterSet, CardId.PearlcairnEgg);
@@ -108,9 +108,9 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        UsedPallidrakeReflection.Clear();
-        UsedPallidrakeGlareOffTheSnow = null;
-        PallidrakeReflectionSummoned = EveryoneBackForTheThawUsed = false;
+        usedReflections.Clear();
+        usedGlare = null;
+        summonedReflection = usedThaw = false;
         base.OnNewTurn();
     }
 
@@ -123,24 +123,24 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
     }
 
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
-        Util.CheckSelectCount(Util.SelectPreferredCards(UsedPallidrakeReflection, cards, min, max), cards, min, max);
+        Util.CheckSelectCount(Util.SelectPreferredCards(usedReflections, cards, min, max), cards, min, max);
 
     public override IList<ClientCard>? OnSelectSynchroMaterial(IList<ClientCard> cards, int sum, int min, int max)
     {
-        if (sum != 8 || UsedPallidrakeReflection.Find(cards.Contains) is not { } used) return null;
-        UsedPallidrakeReflection.Remove(used);
+        if (sum != 8 || usedReflections.Find(cards.Contains) is not { } used) return null;
+        usedReflections.Remove(used);
         return [used];
     }
 
     public override void OnSpSummoned()
     {
         if (Duel.GetCurrentSolvingChainCard() == null)
-            PallidrakeReflectionSummoned |= Duel.LastSummonedCards.Any(card => card.Controller == 0 && card.IsCode(CardId.PallidrakeReflection));
+            summonedReflection |= Duel.LastSummonedCards.Any(card => card.Controller == 0 && card.IsCode(CardId.PallidrakeReflection));
         base.OnSpSummoned();
     }
 
     private bool HasTwoInHand(int id) => Bot.Hand.Count(card => card.IsCode(id)) > 1;
 
-    private bool HaveEnoughFrostmaneInHand() =>
+    private bool HasSpareFrostmane() =>
         HasTwoInHand(CardId.Frostmane) || (Bot.HasInGraveyard(CardId.Frostmane) && Bot.HasInGraveyard(CardId.PearlcairnEgg));
 }

@@ -50,8 +50,8 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     private int WhistleAcrossTheTarnCount;
 
     // The wyrlmotes that were used from the hand this turn.
-    private bool WyrlmoteFirstFlakeUsed;
-    private bool WyrlmoteSecondFlakeUsed;
+    private bool usedFirstFlake;
+    private bool usedSecondFlake;
 
     private readonly ScarecrowLinks links;
 
@@ -70,7 +70,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffect);
         AddExecutor(ExecutorType.Summon, CardId.VergerWithTooManyHands);
         AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, VergerWithTooManyHandsEffect);
-        AddExecutor(ExecutorType.Activate, WyrlmoteCheck);
+        AddExecutor(ExecutorType.Activate, WyrlmoteEffect);
         AddExecutor(ExecutorType.Activate, CardId.SnowAskedForByName);
         AddExecutor(ExecutorType.Activate, CardId.LastYearsSnow, LastYearsSnowEffect);
 
@@ -82,7 +82,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffectSecond);
+        AddExecutor(ExecutorType.Activate, CardId.WhistleAcrossTheTarn, WhistleAcrossTheTarnEffectLater);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.EatingTheSeedCorn, EatingTheSeedCornEffect);
@@ -97,7 +97,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        WyrlmoteFirstFlakeUsed = WyrlmoteSecondFlakeUsed = false;
+        usedFirstFlake = usedSecondFlake = false;
         base.OnNewTurn();
     }
 
@@ -118,7 +118,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return base.OnSelectAttackTarget(attacker, defenders);
     }
 
-    private void Count_check()
+    private void CountDeck()
     {
         SnowAskedForByNameCount = InHand(CardId.SnowAskedForByName);
         LastYearsSnowCount = InHand(CardId.LastYearsSnow);
@@ -130,14 +130,14 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         int InHand(int code) => Bot.Hand.Count(card => card.IsCode(code));
     }
 
-    private bool SnowAskedForByNameCanUse() => Bot.GetRemainingCount(CardId.Frostmane, 2) > 0;
+    private bool CanUseSnowAskedForByName() => Bot.GetRemainingCount(CardId.Frostmane, 2) > 0;
 
-    private bool LastYearsSnowCanUse() => Bot.HasInGraveyard(GraveMaterials) || Bot.HasInHand(CardId.Frostmane);
+    private bool CanUseLastYearsSnow() => Bot.HasInGraveyard(GraveMaterials) || Bot.HasInHand(CardId.Frostmane);
 
     private bool ChooseDeckRitual() =>
-        SnowAskedForByNameCanUse() && Bot.GetRemainingCount(CardId.SnowAskedForByName, 3) > 0 && ChooseIds(CardId.SnowAskedForByName);
+        CanUseSnowAskedForByName() && Bot.GetRemainingCount(CardId.SnowAskedForByName, 3) > 0 && ChooseIds(CardId.SnowAskedForByName);
 
-    private bool ChooseGraveRitual() => LastYearsSnowCanUse() && Bot.GetRemainingCount(CardId.LastYearsSnow, 1) > 0 && ChooseIds(CardId.LastYearsSnow);
+    private bool ChooseGraveRitual() => CanUseLastYearsSnow() && Bot.GetRemainingCount(CardId.LastYearsSnow, 1) > 0 && ChooseIds(CardId.LastYearsSnow);
 
     private bool ChooseRitual() => ChooseDeckRitual() || ChooseGraveRitual();
 
@@ -163,7 +163,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Activates the Whistle if there is a second copy or a Frostmane to discard.</summary>
     private bool WhistleAcrossTheTarnEffect()
     {
-        Count_check();
+        CountDeck();
         if (!IsApexInDeck || (WhistleAcrossTheTarnCount < 2 && !Bot.HasInHand(CardId.Frostmane))) return false;
         AI.SelectCard(WhistleAcrossTheTarnCount > 1 ? CardId.WhistleAcrossTheTarn : CardId.Frostmane);
         AI.SelectNextCard(WhistleTargets);
@@ -171,10 +171,10 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Whistle late in the turn if the hand has no Apex. It may discard anything.</summary>
-    private bool WhistleAcrossTheTarnEffectSecond()
+    private bool WhistleAcrossTheTarnEffectLater()
     {
-        Count_check();
-        if (!SnowAskedForByNameCanUse() || !IsApexInDeck || PallidrakeApexCount > 0 || Bot.Hand.Count < 3) return false;
+        CountDeck();
+        if (!CanUseSnowAskedForByName() || !IsApexInDeck || PallidrakeApexCount > 0 || Bot.Hand.Count < 3) return false;
         var rituals = Bot.Hand.FindAll(card => card.IsCode(CardId.SnowAskedForByName));
         if (SnowAskedForByNameCount > 1) rituals.ForEach(AI.SelectCard);
         foreach (var card in Bot.Hand.Except(rituals)) AI.SelectCard(card);
@@ -185,7 +185,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Always activates: the Verger fetches the half of the ritual that the hand lacks.</summary>
     private bool VergerWithTooManyHandsEffect()
     {
-        Count_check();
+        CountDeck();
         if (WyrlmoteFirstFlakeCount > 1 && IsApexInDeck) return ChooseIds(CardId.PallidrakeApex);
         if ((WyrlmoteSecondFlakeCount > 1 || PallidrakeApexCount > 1) && ChooseRitual()) return true;
         if (RitualSpellCount > 1) return ChooseIds(CardId.PallidrakeApex);
@@ -203,27 +203,27 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>Summons each Wyrlmote from the hand once a turn, unless the other one fetches what is missing. On the field it always activates.</summary>
-    private bool WyrlmoteCheck()
+    private bool WyrlmoteEffect()
     {
-        Count_check();
+        CountDeck();
         if (!Card.IsCode(Wyrlmotes)) return false;
-        if (Card.Location == CardLocation.Hand) return Card.IsCode(CardId.WyrlmoteFirstFlake) ? UsesFirstFlake() : UsesSecondFlake();
-        return Card.Location == CardLocation.MonsterZone && ChooseIds(SnowAskedForByNameCanUse() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);
+        if (Card.Location == CardLocation.Hand) return Card.IsCode(CardId.WyrlmoteFirstFlake) ? CanUseFirstFlake() : CanUseSecondFlake();
+        return Card.Location == CardLocation.MonsterZone && ChooseIds(CanUseSnowAskedForByName() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);
     }
 
-    private bool UsesFirstFlake()
+    private bool CanUseFirstFlake()
     {
-        if ((RitualSpellCount > 1 && WyrlmoteSecondFlakeCount > 0) || WyrlmoteFirstFlakeUsed) return false;
-        WyrlmoteFirstFlakeUsed = true;
+        if ((RitualSpellCount > 1 && WyrlmoteSecondFlakeCount > 0) || usedFirstFlake) return false;
+        usedFirstFlake = true;
         return true;
     }
 
-    private bool UsesSecondFlake()
+    private bool CanUseSecondFlake()
     {
-        if ((PallidrakeApexCount > 1 && WyrlmoteFirstFlakeCount > 0) || WyrlmoteSecondFlakeUsed) return false;
-        if (!SnowAskedForByNameCanUse() && !LastYearsSnowCanUse()) return true;
-        WyrlmoteSecondFlakeUsed = true;
-        return ChooseIds(SnowAskedForByNameCanUse() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);
+        if ((PallidrakeApexCount > 1 && WyrlmoteFirstFlakeCount > 0) || usedSecondFlake) return false;
+        if (!CanUseSnowAskedForByName() && !CanUseLastYearsSnow()) return true;
+        usedSecondFlake = true;
+        return ChooseIds(CanUseSnowAskedForByName() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);
     }
 
     /// <summary>Activates the ritual with a dragon from the graveyard, else with a Frostmane from the hand.</summary>

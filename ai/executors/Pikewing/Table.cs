@@ -48,7 +48,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.Downdraught);
         AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
-        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestField);
+        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, PlayGorge);
         AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairEffect);
         AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, WhatThePeatKeepsEffect);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, WhoeverAnswersFirstEffect);
@@ -68,7 +68,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingColonel);
         AddExecutor(ExecutorType.Summon, CardId.PikewingHatchling, PikewingHatchlingSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, PikewingYearlingSpSummon);
-        AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, PikewingYearlingTribute);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, PikewingYearlingSummon);
 
         AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork);
         AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, TheGorgeWhereTheyNestEffect);
@@ -79,10 +79,10 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SummonOrSet, CardId.GorgePostman);
         AddExecutor(ExecutorType.Activate, CardId.GorgePostman, GorgePostmanEffect);
 
-        AddExecutor(ExecutorType.SpellSet, CardId.RollCallInTheBoneYard, SetUselessCards);
-        AddExecutor(ExecutorType.SpellSet, CardId.AskTheWayToTheFair, SetUselessCards);
-        AddExecutor(ExecutorType.SpellSet, CardId.Downdraught, SetUselessCards);
-        AddExecutor(ExecutorType.SpellSet, CardId.SoldTheTuningFork, SetUselessCards);
+        AddExecutor(ExecutorType.SpellSet, CardId.RollCallInTheBoneYard, SpareSpellSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.AskTheWayToTheFair, SpareSpellSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.Downdraught, SpareSpellSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.SoldTheTuningFork, SpareSpellSet);
 
         AddExecutor(ExecutorType.Activate, CardId.EvenfallByRegisteredPost, DefaultCard44508094Effect);
         AddExecutor(ExecutorType.Activate, CardId.FalcryneEvenfall, DefaultCard44508094Effect);
@@ -94,7 +94,7 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Activates the Gorge from the hand if the field zone is empty.</summary>
-    private bool TheGorgeWhereTheyNestField() => Card.Location == CardLocation.Hand && DefaultField();
+    private bool PlayGorge() => Card.Location == CardLocation.Hand && DefaultField();
 
     /// <summary>Discards a spare card for the Hatchling, or for the Sergeant if the Hatchling is at hand.</summary>
     private bool TheGorgeWhereTheyNestEffect()
@@ -178,7 +178,7 @@ public sealed class PikewingExecutor : DefaultExecutor
         : Bot.HasInMonstersZone(CardId.PikewingSergeant) && ChooseIds(CardId.PikewingSergeant);
 
     /// <summary>Tribute summons the Yearling if it will find a Hatchling, and gives up the weakest monster.</summary>
-    private bool PikewingYearlingTribute()
+    private bool PikewingYearlingSummon()
     {
         var findsHatchling = (Bot.HasInMonstersZone(CardId.GorgePostman) && Bot.HasInGraveyard(CardId.PikewingHatchling))
             || Bot.HasInMonstersZone(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores);
@@ -205,6 +205,6 @@ public sealed class PikewingExecutor : DefaultExecutor
         || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
 
     /// <summary>Sets a spare spell for the Dragon of Old Ploughshares to destroy, if there is none.</summary>
-    private bool SetUselessCards() => Bot.GetSpellCountWithoutField() < 4
+    private bool SpareSpellSet() => Bot.GetSpellCountWithoutField() < 4
         && !Bot.HasInSpellZone([CardId.BeaconForTheBeastFolk, CardId.Downdraught, CardId.SoldTheTuningFork, CardId.RollCallInTheBoneYard]);
 }

@@ -35,7 +35,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
     }
 
     /// <summary>The Clown has revived himself this turn and cannot do so again.</summary>
-    private bool ClownWhoWillNotStayDownUsed;
+    private bool usedClown;
 
     public RadiantorExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -71,7 +71,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        ClownWhoWillNotStayDownUsed = false;
+        usedClown = false;
         base.OnNewTurn();
     }
 
@@ -85,7 +85,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max)
     {
         Logger.DebugWriteLine($"OnSelectXyzMaterial {cards.Count} {min} {max}");
-        return Util.CheckSelectCount(cards.Where(card => !(ClownWhoWillNotStayDownUsed
+        return Util.CheckSelectCount(cards.Where(card => !(usedClown
             && card.IsCode(ClownWhoWillNotStayDown))).Distinct().Take(max), cards, min, max);
     }
 
@@ -112,7 +112,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
     /// <summary>Always revives the Clown, in defense.</summary>
     private bool ClownWhoWillNotStayDownEffect()
     {
-        ClownWhoWillNotStayDownUsed = true;
+        usedClown = true;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 }

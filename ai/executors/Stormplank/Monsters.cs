@@ -37,7 +37,7 @@ public sealed partial class StormplankExecutor
 
     private bool GargantarEggStillWarmEffect() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 
-    private bool WormOfTheEightSluicesSpSummon() => !IsNegated && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool WormOfTheEightSluicesEffectFromHand() => !IsNegated && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
     private bool WormOfTheEightSluicesEffect() =>
         TrapDeckRules.WormDestroys(
@@ -51,7 +51,7 @@ public sealed partial class StormplankExecutor
     private bool CinderlingOnTheCandleEndEffect() => links.CandleEndMayAct(Card);
 
     /// <summary>Summons a Bad Dream from a spare level 1 monster, if none is on the field.</summary>
-    private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, ScarecrowLinks.IsSpareLevel1);
+    private bool BadDreamSpSummon() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, ScarecrowLinks.IsSpareLevel1);
 
     /// <summary>Summons the Mother from two tokens.</summary>
     private bool MotherOfMolehillsSpSummon() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1);
@@ -62,7 +62,7 @@ public sealed partial class StormplankExecutor
     /// <summary>Summons the Crook-Neck from three small link monsters, one of them of rating 2.</summary>
     private bool CrookNeckDragonThatHerdsSpSummon() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
-    private bool CrookNeckDragonThatHerdsSpSummonSecond() => CrookNeckDragonThatHerdsSpSummon();
+    private bool CrookNeckDragonThatHerdsSpSummonLater() => CrookNeckDragonThatHerdsSpSummon();
 
     private bool CrookNeckDragonThatHerdsEffect() => links.CrookNeckActs(Card, ActivateDescription);
 }

@@ -16,7 +16,7 @@ public sealed partial class StormplankExecutor
     private bool NoWordsAfterCurfewEffect() => Bot.Hand.Count(card => card.IsSpell()) < 2 && IsEnemyTurn && UniqueFaceupSpell();
 
     /// <summary>Activates to save itself from a spell.</summary>
-    private bool ByOrderNoSpellingFirst() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
+    private bool ByOrderNoSpellingEffectFirst() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
 
     /// <summary>Activates against any spell of the opponent except the Lantern.</summary>
     private bool ByOrderNoSpellingEffect() => TrapDeckRules.AnswersEnemySpell(Util, CardId.BorrowedLantern);
@@ -74,13 +74,13 @@ public sealed partial class StormplankExecutor
     }
 
     /// <summary>Activates the Well if the deck has at least 15 cards and the hand is not about to be discarded.</summary>
-    private bool WellOfForgettingEffect() => !EverythingOutOfTheLarderEffectUsed && Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
+    private bool WellOfForgettingEffect() => !usedLarder && Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
 
     /// <summary>Activates the Larder as the last card in the hand, if there is room to set what it draws.</summary>
     private bool EverythingOutOfTheLarderEffect()
     {
         if (Bot.Hand.Count != 1 || Bot.GetSpellCountWithoutField() > 3 || DefaultSpellWillBeNegated()) return false;
-        EverythingOutOfTheLarderEffectUsed = true;
+        usedLarder = true;
         return true;
     }
 

@@ -8,10 +8,10 @@ public sealed partial class StormplankExecutor : DefaultExecutor
 {
     private readonly ScarecrowLinks links;
 
-    private bool EverythingOutOfTheLarderEffectUsed;
+    private bool usedLarder;
 
     /// <summary>True if a fusion, synchro, xyz, link or ritual monster was on the field when a phase of this turn began.</summary>
-    private bool gargantarEggStillWarmEffect;
+    private bool wasExtraMonsterOnField;
 
     public StormplankExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -26,7 +26,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
         AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingFirst);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffectFirst);
         AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, GritInBothEyesEffect);
         AddExecutor(ExecutorType.Activate, CardId.WashedOutByMorning, WashedOutByMorningEffect);
         AddExecutor(ExecutorType.Activate, CardId.BridgeClosedWithApologies, BridgeClosedWithApologiesEffect);
@@ -43,8 +43,8 @@ public sealed partial class StormplankExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, Dreadsteedsp);
-        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, Dreadsteedsp);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, BadDreamSpSummon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, BadDreamSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.MotherOfMolehills, MotherOfMolehillsSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.MotherOfMolehills, MotherOfMolehillsEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
@@ -57,9 +57,9 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, InspectorOfWeightsAndMeasuresSummon);
         AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, ImpOfLostPropertySummon);
         AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, CustomsManOfTheStormSummon);
-        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonSecond);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonLater);
         AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, GargantarEggStillWarmSpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesSpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectFromHand);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
@@ -70,20 +70,20 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 
-    private bool InspectorStopsEgg => Bot.HasInMonstersZone(CardId.InspectorOfWeightsAndMeasures) && !gargantarEggStillWarmEffect;
+    private bool InspectorStopsEgg => Bot.HasInMonstersZone(CardId.InspectorOfWeightsAndMeasures) && !wasExtraMonsterOnField;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        EverythingOutOfTheLarderEffectUsed = gargantarEggStillWarmEffect = false;
+        usedLarder = wasExtraMonsterOnField = false;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
         const CardType kinds = CardType.Fusion | CardType.Xyz | CardType.Synchro | CardType.Link | CardType.Ritual;
-        gargantarEggStillWarmEffect |= Bot.GetMonsters().Concat(Enemy.GetMonsters()).Any(monster => monster.HasType(kinds));
+        wasExtraMonsterOnField |= Bot.GetMonsters().Concat(Enemy.GetMonsters()).Any(monster => monster.HasType(kinds));
         base.OnNewPhase();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         var used = Bot.GetSpellCountWithoutField();
         if (Bot.Hand.Count == 2 && Bot.Hand.GetCardCount(CardId.EverythingOutOfTheLarder) == 2 && used < 3) return true;
         if (Card.IsCode(CardId.WindThatKeepsTheDead, CardId.NoWordsAfterCurfew) && Bot.HasInSpellZone(Card.Id)) return false;
-        if (EverythingOutOfTheLarderEffectUsed) return true;
+        if (usedLarder) return true;
         if (Card.IsCode(CardId.FairSharesAtClosingTime) && Enemy.GetFieldCount() < Bot.GetFieldCount()) return false;
         if (IsBattleAhead) return false;
         if (Card.IsCode(CardId.AFingerOnTheLips)) return Bot.GetFieldCount() > 0 && used < 4;
