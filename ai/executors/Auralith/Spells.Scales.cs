@@ -13,7 +13,7 @@ public sealed partial class AuralithExecutor
     private static bool IsAuralithScale(ClientCard card) =>
         IsAuralithScaleAbove(card) || IsAuralithScaleBelow(card) || card.IsCode(AuntInTheFrontRow, PageTurner);
 
-    private bool PendulumActivate() => Func.PendulumActivate(ActivateDescription, Card);
+    private bool IsPlacingScale() => Func.PendulumActivate(ActivateDescription, Card);
 
     /// <summary>True if an effect needs a face-up card to give up, and a scale would supply it.</summary>
     private bool NeedsScaleAsCost() => (homerLacksCost || stewardLacksCost) && FaceupScales.Count == 0;
@@ -34,9 +34,9 @@ public sealed partial class AuralithExecutor
             && Func.GetPSpSummonMonster(Bot, other, Card) is { Count: > 0 };
     }
 
-    private bool PlaceScale() => PendulumActivate() && IsScaleUseful() && CountActivation();
+    private bool PlaceScale() => IsPlacingScale() && IsScaleUseful() && CountActivation();
 
-    private bool UseEffect() => !PendulumActivate() && CountActivation();
+    private bool UseEffect() => !IsPlacingScale() && CountActivation();
 
     private bool PlaceScaleOrUseEffect() => PlaceScale() || UseEffect();
 
@@ -54,18 +54,18 @@ public sealed partial class AuralithExecutor
 
     private bool QuellithFallsEffect()
     {
-        if (!PendulumActivate()) activateQuellithFalls = true;
+        if (!IsPlacingScale()) activateQuellithFalls = true;
         return PlaceScaleOrUseEffect();
     }
 
     /// <summary>Places a single scale so that Under Quellith Ice has something to destroy.</summary>
-    private bool PlaceScaleForQuellithIce() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
+    private bool PlaceScaleForQuellithIce() => IsPlacingScale() && Card.IsCode(QuellithSpring, QuellithFalls)
         && Bot.HasInHandOrInSpellZone(UnderQuellithIce) && FaceupSpells.Count == 0 && CountActivation();
 
     /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>
     private bool PitchStoneEffect()
     {
-        if (PendulumActivate()) return !placedPitchStone || NeedsScaleAsCost();
+        if (IsPlacingScale()) return !placedPitchStone || NeedsScaleAsCost();
         if (Card.Location != CardLocation.SpellZone) return false;
         placedPitchStone = true;
         return CountActivation();
@@ -74,7 +74,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Places the Page-Turner if enough spells will follow. It leaves its zone early, unless the Pitch-Stone needs it as a partner.</summary>
     private bool PageTurnerEffect()
     {
-        if (PendulumActivate())
+        if (IsPlacingScale())
             return (NeedsScaleAsCost() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
         if (Card.Location == CardLocation.MonsterZone) return CountActivation();
         return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsAuralithScale)) && PageTurnerEffectOnScale();
@@ -85,7 +85,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Places First Fiddle as a scale, or negates an opponent's effect with it, returning the Page-Turner if possible.</summary>
     private bool FirstFiddleEffect()
     {
-        if (PendulumActivate()) return PlaceScale();
+        if (IsPlacingScale()) return PlaceScale();
         if (Card.Location != CardLocation.MonsterZone) return CountActivation();
         return Duel.LastChainPlayer != 0 && CountActivation(PageTurner, FirstFiddle);
     }

@@ -139,12 +139,12 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.FirstOrDefault(card => card.IsCode(CardId.ScytheTailOfTheLongMeadow, CardId.CrookNeckDragonThatHerds));
 
-    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card);
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool CurtainsDrawnEarlyEffect()
     {
-        if (SpellNegatable()) return false;
+        if (WouldSpellBeNegated()) return false;
         AI.SelectOption(1);
         return true;
     }

@@ -197,7 +197,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool CurtainsDrawnEarlyEffect()
     {
-        if (SpellNegatable()) return false;
+        if (WouldSpellBeNegated()) return false;
         AI.SelectOption(1);
         return true;
     }
@@ -211,5 +211,5 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     /// <summary>Activates the card only if the opponent owns it.</summary>
     private bool Card76587747Effect() => Card.Owner == 1;
 
-    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card);
 }

@@ -39,8 +39,8 @@ public sealed partial class CinderkinExecutor
     private bool AFingerOnTheLipsEffect()
     {
         if (!IsWorthAnswering() || !WouldResolve() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
-        if (Card.Location == CardLocation.SpellZone) AFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
-        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SelectSTPlace(Card, true));
+        if (Card.Location == CardLocation.SpellZone) negatedColumns.Add(SpellZones.IndexOf(Bot, Card));
+        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SelectSpellZone(Card, true));
         return Choose(monster);
     }
 
@@ -93,7 +93,7 @@ public sealed partial class CinderkinExecutor
     {
         if (Card.IsCode(CinderkinRoundTheGrate) || !Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;
         if ((IsBeforeBattle && Bot.HasAttackingMonster()) || (Card.IsCode(TheQuietBell) && Bot.LifePoints <= 1500)) return false;
-        AI.SelectPlace(Bot.HasInHand(AFingerOnTheLips) ? SpellZones.ChooseForSet(Duel, Card) : SelectSTPlace());
+        AI.SelectPlace(Bot.HasInHand(AFingerOnTheLips) ? SpellZones.ChooseForSet(Duel, Card) : SelectSpellZone());
         return true;
     }
 }

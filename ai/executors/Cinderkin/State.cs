@@ -19,7 +19,7 @@ public sealed partial class CinderkinExecutor
         [CinderkinDoe, CinderkinHedgehog, CinderkinLurcher, CinderkinVixen, CinderkinRoundTheGrate, CinderkinSwift];
 
     // Kept for the whole duel.
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private bool vixenDestroysSpell;
     private bool relinkedHearthdog;
     private int hearthdogZone;
@@ -79,8 +79,8 @@ public sealed partial class CinderkinExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         Util.IsTurn1OrMain2() && cardId is CinderkinDoe or CinderkinHedgehog or CinderkinVixen ? CardPosition.FaceUpDefence : 0;
 
-    private int SelectSTPlace(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
-        SpellZones.ChooseAny(Bot, card, avoidAFingerOnTheLips, AFingerOnTheLipsList);
+    private int SelectSpellZone(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
+        SpellZones.ChooseAny(Bot, card, avoidAFingerOnTheLips, negatedColumns);
 
     /// <summary>The mask of a random free extra monster zone, or 0.</summary>
     private int SelectSetPlace() => SpellZones.MaskOf(Shuffles.Fair<int>([5, 6]).Where(zone => Bot.MonsterZone[zone] == null).Take(1));

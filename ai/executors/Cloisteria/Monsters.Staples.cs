@@ -14,10 +14,10 @@ public sealed partial class CloisteriaExecutor
         (CloisteriaChoir, 2), (CloisteriaAbbess, 2), (CloisteriaChoir, 1), (CloisteriaPrioress, 1), (CloisteriaAbbess, 1),
     ];
 
-    private bool CanIgnoreChainedMoth => EnemyChainedLast && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && CheckAtAdvantage();
+    private bool CanIgnoreChainedMoth => EnemyChainedLast && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && IsAhead();
 
     /// <summary>Activates Wren Behind the Chimney against an enemy effect worth negating.</summary>
-    private bool WrenBehindTheChimneyEffect() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => !IsNegated && ShouldNegateLastLink() && !CanIgnoreChainedMoth && DefaultCard14558127();
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
     private bool MothAtTheWindowEffect() => !IsNegated && !BotChainedLast && DefaultCard23434538();
@@ -37,7 +37,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool PlayFingerAt(ClientCard? target)
     {
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) aFingerOnTheLipsList.Add(column);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) negatedColumns.Add(column);
         AI.SelectCard(target);
         return Place();
     }
@@ -47,7 +47,7 @@ public sealed partial class CloisteriaExecutor
     {
         if (IsNegated) return false;
         if (EnemyChainedLast) return StrikeInAnswer();
-        var threats = CheckDangerousCardinEnemyGrave(true);
+        var threats = GetDangerousCardsInEnemyGrave(true);
         if (threats.Count == 0) return false;
         AI.SelectCard(threats);
         return Place() && Strike(threats[0].GetOriginCode());
@@ -132,7 +132,7 @@ public sealed partial class CloisteriaExecutor
     /// <summary>Destroys the Powder Monkey together with an enemy monster, unless the bot is ahead and does not need an empty field.</summary>
     private bool PowderMonkeyOfTheQuarryEffect()
     {
-        if (CheckAtAdvantage() && !NeedsCleanField) return false;
+        if (IsAhead() && !NeedsCleanField) return false;
         if ((Util.GetProblematicEnemyMonster(0, true) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;
         AI.SelectCard(Card);
         AI.SelectNextCard(target);

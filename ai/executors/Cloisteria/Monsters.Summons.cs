@@ -79,7 +79,7 @@ public sealed partial class CloisteriaExecutor
     }
 
     /// <summary>Summons the Abbess as the only Xyz monster of the turn while the opponent draws for each special summon.</summary>
-    private bool CloisteriaAbbessSpSummonUnderMoth() => ShouldSummonLess() && !enemyActivateWaspInTheJam && SummonAbbess(false);
+    private bool CloisteriaAbbessSpSummonUnderMoth() => ShouldSummonLess() && !enemyUsedWaspInTheJam && SummonAbbess(false);
 
     /// <summary>Summons the Abbess if there is a spell or trap to search for, or a threat to banish.</summary>
     private bool CloisteriaAbbessSpSummon() => SummonAbbess(true);
@@ -87,13 +87,13 @@ public sealed partial class CloisteriaExecutor
     private bool SummonAbbess(bool shouldCheckLessOperation)
     {
         if (Bot.HasInMonstersZone(CloisteriaAbbess) || cloisteriaAbbessEffect3Activated || (shouldCheckLessOperation && ShouldSummonLess())) return false;
-        if (!enemyActivateWaspInTheJam && !CloisteriaSpellTrapList.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
+        if (!enemyUsedWaspInTheJam && !CloisteriaSpellTrapList.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
         return !cloisteriaAbbessEffect1Activated && GetProblematicEnemyCard(true) != null
             && Bot.GetMonsters().Exists(card => IsXyzMaterial(card) && IsCloisteria(card)) && OverlayPair(needCloisteria: true);
     }
 
     /// <summary>Summons the Prioress while the opponent draws for each special summon, if the Abbess is of no use.</summary>
-    private bool CloisteriaPrioressSpSummonUnderMoth() => ShouldSummonLess() && !enemyActivateWaspInTheJam && SummonPrioress(false);
+    private bool CloisteriaPrioressSpSummonUnderMoth() => ShouldSummonLess() && !enemyUsedWaspInTheJam && SummonPrioress(false);
 
     /// <summary>Summons the Prioress as the second Xyz monster, or as the first if her search leads to another pair.</summary>
     private bool CloisteriaPrioressSpSummon() => SummonPrioress(true);
@@ -106,7 +106,7 @@ public sealed partial class CloisteriaExecutor
             && IsInDeck(CloisteriaSchoolmistress)
             && IsInDeck(CloisteriaNovice) && !monsters.Exists(card => card.HasType(CardType.Link | CardType.Token));
         var isSecond = monsters.Count(card => IsXyz(card) && !card.IsCode(CloisteriaChoir)) == 1;
-        if (!isSecond && (enemyActivateWaspInTheJam || !(PortressWouldWork || schoolmistressWouldWork))) return false;
+        if (!isSecond && (enemyUsedWaspInTheJam || !(PortressWouldWork || schoolmistressWouldWork))) return false;
         return monsters.FindAll(card => !card.HasType(CardType.Xyz | CardType.Token | CardType.Link)) is [{ Level: 4 }, { Level: 4 }] && OverlayPair();
     }
 

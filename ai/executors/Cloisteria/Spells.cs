@@ -49,7 +49,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool RingForPlan()
     {
-        var couldUseLastOffices = CheckAtAdvantage() && GetProblematicEnemyCard(true) != null && Bot.GetMonsters().TrueForAll(IsFaceupCloisteria);
+        var couldUseLastOffices = IsAhead() && GetProblematicEnemyCard(true) != null && Bot.GetMonsters().TrueForAll(IsFaceupCloisteria);
         if (couldUseLastOffices && IsInDeck(CloisteriaLastOffices) && !HasLastOffices) return RingFor(false, CloisteriaLastOffices);
         if (ShouldFetchSchoolmistress) return RingFor(false, CloisteriaSchoolmistress);
         if (ShouldFetchPortress)
@@ -67,7 +67,7 @@ public sealed partial class CloisteriaExecutor
         NoteGraveyardChange();
         var needsMonster = IsInDanger() || LastOfficesLacksMonster || hasGraveyardChanged;
         if (!needsMonster && !DefaultOnBecomeTarget()) return false;
-        var canAffordAnything = CheckAtAdvantage() && !hasGraveyardChanged;
+        var canAffordAnything = IsAhead() && !hasGraveyardChanged;
         var calls = !canAffordAnything && (needsMonster || !Bot.HasInMonstersZone(Sisters));
         var wanted = (canAffordAnything ? CardPreference : SisterPreference).FirstOrDefault(id => calls ? CanBeCalled(id) : IsMissing(id));
         return wanted != 0 && RingFor(calls, wanted);

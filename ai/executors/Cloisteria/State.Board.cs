@@ -10,7 +10,7 @@ public sealed partial class CloisteriaExecutor
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
     private bool BotChainedLast => Duel.LastChainPlayer == 0;
     private bool EnemyChainedLast => Duel.LastChainPlayer == 1;
-    protected override bool IsNegated => CheckWhetherNegated(true);
+    protected override bool IsNegated => WouldBeNegated(true);
     private int XyzReadyCount => Bot.GetMonsters().Count(IsXyzMaterial);
     private int SistersInHand => Bot.Hand.Count(IsCloisteriaMonster);
     private bool HasLastOffices => Bot.HasInHandOrInSpellZone(CloisteriaLastOffices);
@@ -19,7 +19,7 @@ public sealed partial class CloisteriaExecutor
     private bool NeedsCleanField => Bot.HasInHand(CloisteriaSchoolmistress) || HasLastOffices;
 
     /// <summary>True if the opponent has prevented searches and the bot is ahead, so that it can wait.</summary>
-    private bool WaitsOutWasp => enemyActivateWaspInTheJam && CheckAtAdvantage();
+    private bool WaitsOutWasp => enemyUsedWaspInTheJam && IsAhead();
 
     /// <summary>True if the card is about to be removed. False against Fair Shares, where using a card up only makes the bot lose another one.</summary>
     private bool IsAboutToBeRemoved => DefaultOnBecomeTarget() && !Util.ChainContainsCard(FairSharesAtClosingTime);
@@ -33,10 +33,10 @@ public sealed partial class CloisteriaExecutor
     private static int GetMentionedCard(int id) => MentionedCards.GetValueOrDefault(id);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
+    private bool IsAhead() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
-    private bool ShouldSummonLess() => enemyActivateMothAtTheWindow && CheckAtAdvantage();
+    private bool ShouldSummonLess() => enemyUsedMothAtTheWindow && IsAhead();
 
     private bool IsInDanger() =>
         IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
@@ -52,19 +52,19 @@ public sealed partial class CloisteriaExecutor
     private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
     private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
 
-    private bool CheckLastChainShouldNegated() =>
+    private bool ShouldNegateLastLink() =>
         Util.GetLastChainCard() is { Controller: 1 } last && !IsLeavingAeonward(last);
 
-    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 
-    private bool CheckWhetherNegated(bool disablecheck)
+    private bool WouldBeNegated(bool disablecheck)
     {
-        if (((Card.IsSpell() || Card.IsTrap()) && SpellNegatable()) || CheckCard24224830(Card.Id)) return true;
+        if (((Card.IsSpell() || Card.IsTrap()) && WouldSpellBeNegated()) || CheckCard24224830(Card.Id)) return true;
         var isDefending = Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense();
         return (isDefending && Enemy.MonsterZone.Concat(Bot.MonsterZone).Any(Negation.IsSleepingBadger)) || (disablecheck && Card.IsDisabled());
     }
 
-    private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (!onlyMonster || card.IsMonster()));
 
     private ClientCard? GetProblematicEnemyMonster(bool canBeTarget)
@@ -112,12 +112,12 @@ public sealed partial class CloisteriaExecutor
         return EnemyChainedLast ? ShuffleCardList(Duel.LastChainTargets.Where(card => card.Controller == 1 && (card.Location & places) != 0)) : [];
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
+    private void SelectSpellZone() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, negatedColumns));
 
     /// <summary>Pre-loads a zone if the card is not on the field yet. Always returns true.</summary>
     private bool Place()
     {
-        if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
+        if (Card.Location != CardLocation.SpellZone) SelectSpellZone();
         return true;
     }
 

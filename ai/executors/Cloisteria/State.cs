@@ -40,13 +40,13 @@ public sealed partial class CloisteriaExecutor
 
     // For one turn.
     private readonly List<ClientCard> removeChosenList = [];
-    private readonly List<int> aFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private readonly List<int> cloisteriaTransformEffectList = [];
     private readonly List<int> oncePerTurnEffectActivatedList = [];
     private readonly List<ClientCard> activatedCloisteriaChoirList = [];
     private readonly List<ClientCard> spSummonThisTurn = [];
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateWaspInTheJam;
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedWaspInTheJam;
     private bool summoned;
     private bool cloisteriaNoviceEffect1Activated;
     private bool cloisteriaPortressEffect1Activated;
@@ -74,13 +74,13 @@ public sealed partial class CloisteriaExecutor
 
     public override void OnNewTurn()
     {
-        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = false;
+        enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = false;
         cloisteriaNoviceEffect1Activated = cloisteriaPortressEffect1Activated = cloisteriaCellaressEffect1Activated = cloisteriaAlmonerEffect1Activated = false;
         cloisteriaSchoolmistressEffect1Activated = pilgrimWithTheSandwichesEffect1Activated = cloisteriaLibrarianEffect1Activated =
             cloisteriaSacristanEffect1Activated = false;
         cloisteriaAbbessEffect1Activated = cloisteriaAbbessEffect3Activated = cloisteriaPrioressEffect1Activated = cloisteriaPrioressEffect3Activated = false;
         removeChosenList.Clear();
-        aFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         cloisteriaTransformEffectList.Clear();
         oncePerTurnEffectActivatedList.Clear();
         activatedCloisteriaChoirList.Clear();
@@ -93,9 +93,9 @@ public sealed partial class CloisteriaExecutor
         if (card == null) return;
         if (player == 1)
         {
-            enemyActivateMothAtTheWindow |= card.IsCode(MothAtTheWindow) && !CheckCard24224830(MothAtTheWindow);
-            enemyActivateWaspInTheJam |= card.IsCode(WaspInTheJam) && !CheckCard24224830(WaspInTheJam);
-            if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
+            enemyUsedMothAtTheWindow |= card.IsCode(MothAtTheWindow) && !CheckCard24224830(MothAtTheWindow);
+            enemyUsedWaspInTheJam |= card.IsCode(WaspInTheJam) && !CheckCard24224830(WaspInTheJam);
+            if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
             hasGraveyardChanged |= IsChainedFromGrave(card);
         }
         base.OnChaining(player, card);
@@ -110,9 +110,9 @@ public sealed partial class CloisteriaExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
-        enemyActivateWaspInTheJam |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
+        enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyUsedWaspInTheJam |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
     }
 
     public override void OnChainEnd()

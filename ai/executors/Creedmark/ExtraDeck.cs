@@ -29,7 +29,7 @@ public sealed partial class CreedmarkExecutor
         if (IsNoviceAvailable) return Take(CreedmarkNovice, summon);
         if (IsInDeck(CreedmarkVerger))
         {
-            if (!Bot.HasInHand(CreedmarkVerger) && !enemyActivateWaspInTheJam && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
+            if (!Bot.HasInHand(CreedmarkVerger) && !enemyUsedWaspInTheJam && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
             if (IsEnemyTurn && Enemy.GetMonsterCount() == 0) return Take(CreedmarkVerger, summon);
         }
         return IsInDeck(CreedmarkParson) && Take(CreedmarkParson, summon);
@@ -69,7 +69,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     private bool ChooseAbbessSummon() =>
-        ChooseFirst([CreedmarkNovice], _ => IsNoviceAvailable && !enemyActivateWaspInTheJam)
+        ChooseFirst([CreedmarkNovice], _ => IsNoviceAvailable && !enemyUsedWaspInTheJam)
         || ChooseFirst([CreedmarkChurchwarden], id => IsInDeck(id))
         || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && IsInDeck(id))
         || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
@@ -77,8 +77,8 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Lodger in the graveyard; removes a dangerous enemy card there, or returns a card of which the bot has no copy left.</summary>
     private bool LodgerWhoIsNeverInEffect()
     {
-        if (Card.Location != CardLocation.Grave || lodgerWhoIsNeverInActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
-        var hasTarget = Choose(GetDangerousCardinEnemyGrave())
+        if (Card.Location != CardLocation.Grave || lodgerWhoIsNeverInActivateCount >= MaxLodgerUses || WouldBeNegated()) return false;
+        var hasTarget = Choose(GetDangerousCardsInEnemyGrave())
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
             || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !IsInDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);
@@ -114,7 +114,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Storm if the opponent has a monster that cannot be beaten in battle.</summary>
     private bool StormThatComesForTheProudEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var monsters = StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         List<ClientCard> threats =
@@ -138,7 +138,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || extraSummonBanTurns > 0) return false;
         if (enemySpSummonFromExLastTurn < 2 && enemySpSummonFromExThisTurn < 2) return false;
-        if ((Card.IsCode(CuckooInTheVestry) && !CheckWhetherNegated()) || Card.Level > 4) return false;
+        if ((Card.IsCode(CuckooInTheVestry) && !WouldBeNegated()) || Card.Level > 4) return false;
         var attack = Card.Data?.Attack ?? 0;
         return !Bot.Hand.Exists(card => card.IsMonster() && card.Level <= 4 && card.Data?.Attack < attack);
     }
@@ -150,7 +150,7 @@ public sealed partial class CreedmarkExecutor
     private bool MouseThatKnowsTheTrapSpSummon() => Enemy.GetSpells().Exists(card => card.IsFacedown()) || !Bot.HasInExtra(HareInTheHearth);
 
     /// <summary>Activates the Mouse if the last effect is worth negating.</summary>
-    private bool MouseThatKnowsTheTrapEffect() => CheckLastChainShouldNegated();
+    private bool MouseThatKnowsTheTrapEffect() => ShouldNegateLastLink();
 
     /// <summary>Link summons the Hare with the Cuckoo, or with a small monster if a card in the hand needs an extra deck monster.</summary>
     private bool HareInTheHearthSpSummon()

@@ -9,8 +9,8 @@ public sealed partial class CreedmarkExecutor
 {
     /// <summary>True if the opponent's last effect is worth negating. Moth at the Window is not while the bot is ahead.</summary>
     private bool IsWorthNegating() =>
-        !CheckWhetherNegated() && CheckLastChainShouldNegated()
-        && !(CheckAtAdvantage() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()!.IsCode(MothAtTheWindow));
+        !WouldBeNegated() && ShouldNegateLastLink()
+        && !(IsAhead() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()!.IsCode(MothAtTheWindow));
 
     /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
     private bool WrenBehindTheChimneyEffect()
@@ -22,14 +22,14 @@ public sealed partial class CreedmarkExecutor
 
     /// <summary>Activates Moth at the Window by the standard rule, unless the Cuckoo on the opponent's field prevents summons anyway.</summary>
     private bool MothAtTheWindowEffect() =>
-        !CheckWhetherNegated() && Duel.LastChainPlayer != 0
+        !WouldBeNegated() && Duel.LastChainPlayer != 0
         && (knowsSmallLink || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
 
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool StruckFromTheParishBookEffect()
     {
         if (!IsWorthNegating()) return false;
-        if (Duel.LastChainPlayer != 1) return GetDangerousCardinEnemyGrave() is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
+        if (Duel.LastChainPlayer != 1) return GetDangerousCardsInEnemyGrave() is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
 
         var grave = Enemy.GetGraveyardMonsters();
         if (Util.GetLastChainCard() is { } last && last.IsMonster())
@@ -58,7 +58,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Duel.LastChainPlayer != 1) return false;
         var code = Util.GetLastChainCard()!.GetOriginCode();
         if (code is 0 or HedgePriestOfNoParish || CheckCard24224830(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
@@ -75,33 +75,33 @@ public sealed partial class CreedmarkExecutor
 
     private void PlaceUnlessSet()
     {
-        if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
+        if (Card.Location != CardLocation.SpellZone) SelectSpellZone();
     }
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
         var column = SpellZones.IndexOf(Bot, Card);
         if (isSet && ColumnNegation.IsDue(Util, Card))
         {
             ForgetNegatedEffect();
             if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
-            aFingerOnTheLipsList.Add(column);
+            negatedColumns.Add(column);
             return true;
         }
         if (GetMonsterListForTargetNegate(canBeTrapTarget: true) is not [var target, ..]) return false;
         currentNegateMonsterList.Add(target);
-        if (isSet) aFingerOnTheLipsList.Add(column);
-        else SelectSTPlace();
+        if (isSet) negatedColumns.Add(column);
+        else SelectSpellZone();
         return Choose(target);
     }
 
     /// <summary>Activates Penance if it can destroy two cards together with the Aunt, against a problem monster, or if it is the last chance.</summary>
     private bool CreedmarkPenanceEffect()
     {
-        if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
+        if (WouldBeNegated() || WouldBeBanished()) return false;
         foreach (var (target, attack) in PenanceTargets())
         {
             if (RecordSent(GetExtraToSend(attack, target)) is not { } price) continue;
@@ -148,7 +148,7 @@ public sealed partial class CreedmarkExecutor
         var isThreatened = targeted != null || (!isOnlySaint && DefaultOnBecomeTarget());
         var isUseful = preacher != null && IsSermonUseful(preacher, isOnlySaint);
         if (!isThreatened && !isUseful) return false;
-        SelectSTPlace();
+        SelectSpellZone();
         AI.SelectCard(preacher);
         return true;
     }

@@ -19,7 +19,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Saint. In main phase 1 he waits if the opponent has an extra deck monster on the field and a choice of what to lose.</summary>
     private bool CreedmarkSaintEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         if (Duel.Phase == DuelPhase.Main1 && Enemy.ExtraDeck.Count > 1 && Enemy.GetMonsters().Exists(card => card.HasType(ExtraTypes))) return false;
         RecordUse();
         return true;
@@ -27,7 +27,7 @@ public sealed partial class CreedmarkExecutor
 
     /// <summary>Activates the Churchwarden in the hand if summons are safe; on the field after the opponent has summoned from a deck.</summary>
     private bool CreedmarkChurchwardenEffect() =>
-        !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
+        !WouldBeNegated() && (Card.Location == CardLocation.Hand ? !ShouldStopSummoning() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
     /// <summary>Always false. Resets the record of the opponent's summons once the Churchwarden has had the chance to respond to them.</summary>
     private bool ForgetEnemySummons()
@@ -39,7 +39,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Verger from the hand to negate, to win or to survive. Always uses the attack bonus.</summary>
     private bool CreedmarkVergerEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         if (Card.Location == CardLocation.MonsterZone)
         {
             activatedCardIdList.Add(VergerBonusUsed);
@@ -94,7 +94,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Summons the Verger later in the turn if he beats a monster that the others cannot, or if the Sermon needs a spellcaster.</summary>
     private bool CreedmarkVergerEffectLater()
     {
-        if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
+        if (WouldBeNegated() || Card.Location != CardLocation.Hand) return false;
         var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && IsOwnTurn;
         var isNeededToAttack = isFreeTurn && Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && EnemiesFrom(Util.GetBestAttack(Bot)) > EnemiesFrom(3000);
         var isSermonReady = (isFreeTurn && Bot.HasInHandOrInSpellZone(SermonThatEmptiesThePews))
@@ -110,9 +110,9 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Summons the Parson at the cost of the least useful extra deck monster in the graveyard. On the field he sends another one there.</summary>
     private bool CreedmarkParsonEffect()
     {
-        if (CheckWhetherNegated()) return false;
-        if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && Choose(ParsonCost());
-        if (Card.Location != CardLocation.MonsterZone || CheckWhetherWillbeRemoved()) return false;
+        if (WouldBeNegated()) return false;
+        if (Card.Location == CardLocation.Hand) return !ShouldStopSummoning() && Choose(ParsonCost());
+        if (Card.Location != CardLocation.MonsterZone || WouldBeBanished()) return false;
         creedmarkParsonDiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
         RecordUse();
         BanExtraSummons(1);
@@ -133,8 +133,8 @@ public sealed partial class CreedmarkExecutor
     private bool IsWorthSending(int id) => id switch
     {
         AuntWhoSlamsTheDoor => GetNormalEnemyTargetList().Count > 0,
-        BrassEagleFlown => !enemyActivateWaspInTheJam,
-        CrierWithACrackedBell => !enemyActivateWaspInTheJam && !Bot.HasInMonstersZone(CreedmarkSaint) && GetMissingRitualCards().Count > 0,
+        BrassEagleFlown => !enemyUsedWaspInTheJam,
+        CrierWithACrackedBell => !enemyUsedWaspInTheJam && !Bot.HasInMonstersZone(CreedmarkSaint) && GetMissingRitualCards().Count > 0,
         KorvathInAshes or CreedmarkAbbess => !WasSent(id),
         _ => true,
     };
@@ -173,9 +173,9 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Sets the Sermon with the Hedge-Priest, or else the Notice.</summary>
     private bool HedgePriestOfNoParishEffect()
     {
-        if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
+        if (WouldBeNegated() || Card.Location != CardLocation.MonsterZone) return false;
         AI.SelectCard(SermonThatEmptiesThePews, NoticeOnTheChurchDoor);
-        SelectSTPlace(false);
+        SelectSpellZone(false);
         RecordUse();
         return true;
     }
@@ -183,7 +183,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Summons the Cuckoo if a link summon can send it to the graveyard.</summary>
     private bool CuckooInTheVestrySummon()
     {
-        if (extraSummonBanTurns > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
+        if (extraSummonBanTurns > 0 || WouldBeBanished() || WasUsed(CuckooInTheVestry)) return false;
         if (!Bot.HasInExtra([HareInTheHearth, MouseThatKnowsTheTrap])) return false;
         summoned = true;
         return true;

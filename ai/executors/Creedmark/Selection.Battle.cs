@@ -53,7 +53,7 @@ public sealed partial class CreedmarkExecutor
     protected override bool DefaultSetForCard53765052()
     {
         if (!base.DefaultSetForCard53765052()) return false;
-        SelectSTPlace();
+        SelectSpellZone();
         return true;
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class CreedmarkExecutor
         static bool IsKnownFloodgate(ClientCard card) => card.Data != null && card.IsFloodgate();
     }
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave() =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave() =>
     [
         .. Enemy.Graveyard.Where(card => card.IsMonster() && (card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(Setcode219))),
         .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
@@ -64,7 +64,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The enemy monsters to negate: first one that must not use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget = false, bool canBeTrapTarget = false)
     {
-        return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsReachable);
+        return WouldBeNegated() ? [] : ThreatRanking.ToNegate(Duel, IsReachable);
 
         bool IsReachable(ClientCard card) =>
             !card.IsShouldNotBeTarget() && !(canBeMonsterTarget && card.IsShouldNotBeMonsterTarget())

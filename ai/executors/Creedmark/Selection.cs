@@ -75,8 +75,8 @@ public sealed partial class CreedmarkExecutor
     private ClientCard? BestOwnExtraToSend(IList<ClientCard> cards) => CardQueries.FirstOffered([.. cards.Reverse()],
         (AuntWhoSlamsTheDoor, () => GetNormalEnemyTargetList(true, true).Count > 0),
         (KorvathInAshes, () => IsFresh(KorvathInAshes)
-            && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyActivateWaspInTheJam))),
-        (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyActivateWaspInTheJam),
+            && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyUsedWaspInTheJam))),
+        (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyUsedWaspInTheJam),
         (CrierWithACrackedBell, () => GetMissingRitualCards().Count > 0),
         (LodgerWhoIsNeverIn, () => true),
         (DragonOfTheChoirLoft, () => true),

@@ -19,14 +19,14 @@ public sealed partial class CreedmarkExecutor
     {
         if (!IsBeingPlayed) return true;
         RecordUse();
-        SelectSTPlace();
+        SelectSpellZone();
         return true;
     }
 
     /// <summary>Summons the Novice if her search can still be used.</summary>
     private bool CreedmarkNoviceSummon()
     {
-        if (enemyActivateWaspInTheJam || CheckWhetherNegated() || WasUsed(Card.Id)) return false;
+        if (enemyUsedWaspInTheJam || WouldBeNegated() || WasUsed(Card.Id)) return false;
         summoned = true;
         return true;
     }
@@ -34,8 +34,8 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Novice from the hand for her search or to enable the Verger; on the field if there is something left to search for.</summary>
     private bool CreedmarkNoviceEffect()
     {
-        if (CheckWhetherNegated()) return false;
-        if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(CheckShouldNoMoreSpSummon() || enemyActivateWaspInTheJam));
+        if (WouldBeNegated()) return false;
+        if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(ShouldStopSummoning() || enemyUsedWaspInTheJam));
         if (Card.Location != CardLocation.MonsterZone || NoviceSearch() is not { } wanted) return false;
         AI.SelectCard(wanted);
         RecordUse();
@@ -47,7 +47,7 @@ public sealed partial class CreedmarkExecutor
     {
         var isForEnemyTurn = IsEnemyTurn != (Duel.Phase == DuelPhase.End);
         if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger)) return CreedmarkVerger;
-        if (CheckAtAdvantage() && enemyActivateMothAtTheWindow && FirstMissingCard() is { } missing) return missing;
+        if (IsAhead() && enemyUsedMothAtTheWindow && FirstMissingCard() is { } missing) return missing;
 
         var isSaleAvailable = CanPlayJumbleSale() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
             && !Bot.HasInHand(CreedmarkJumbleSale);
@@ -66,7 +66,7 @@ public sealed partial class CreedmarkExecutor
     private bool CanPlayJumbleSale() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
     /// <summary>Plays the Jumble Sale for two searches, for a missing ritual card or together with the Saint. Always uses it on the field.</summary>
-    private bool CreedmarkJumbleSaleEffect() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
+    private bool CreedmarkJumbleSaleEffect() => !WouldBeNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
 
     private bool PlayJumbleSale()
     {
@@ -74,7 +74,7 @@ public sealed partial class CreedmarkExecutor
         var searchesTwice = Enemy.GetMonsterCount() > 0;
         if (!searchesTwice && needed.Count == 0 && !FaceupMonsters.Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
 
-        SelectSTPlace();
+        SelectSpellZone();
         AI.SelectYesNo(true);
         RecordUse();
         if (searchesTwice && needed.Count == 0 && IsInDeck(CreedmarkSaint) && CheckRemainInDeck(CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0)
@@ -101,7 +101,7 @@ public sealed partial class CreedmarkExecutor
     {
         var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList().Count > 0)
             || WorthSendingOnce.Any(id => Bot.HasInExtra(id) && IsFresh(id));
-        var sendsFromEnemy = !hasOwnUse || CheckWhetherWillbeRemoved() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
+        var sendsFromEnemy = !hasOwnUse || WouldBeBanished() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
             || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoidsTwoMonsters);
         AI.SelectOption(sendsFromEnemy ? 1 : 0);
         creedmarkJumbleSaleActivating = true;
@@ -112,7 +112,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Alms if there is a monster to fetch and an extra deck card strong enough to pay for it.</summary>
     private bool AlmsFromTheCryptEffect()
     {
-        if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
+        if (WouldBeNegated() || WouldBeBanished()) return false;
         var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || IsInDeck(CreedmarkNovice);
         (int Id, int Attack, bool IsWanted)[] plans =
         [
@@ -138,7 +138,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Unveiling if the Abbess can be sent from the extra deck as the whole tribute.</summary>
     private bool CreedmarkUnveilingEffect()
     {
-        if (CheckWhetherNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
+        if (WouldBeNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
         AI.SelectYesNo(true);
         AI.SelectCard(CreedmarkSaint);
         AI.SelectNextCard(CreedmarkAbbess);
@@ -149,7 +149,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Unveiling without the Abbess: set monsters and at most one other supply the levels.</summary>
     private bool CreedmarkUnveilingEffectLater()
     {
-        if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
+        if (WouldBeNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
         if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
         var others = HighestLevelFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Xyz | CardType.Link)))
             .Concat(HighestLevelFirst(Bot.Hand.Where(card => card.IsMonster() && card != saint)));
@@ -164,13 +164,13 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Roll if the graveyard has enough levels for the Saint, without monsters that can still use their own effects.</summary>
     private bool CreedmarkRollOfTheDepartedEffect()
     {
-        if (Bot.HasInMonstersZone(CreedmarkSaint) || CheckWhetherNegated()) return false;
+        if (Bot.HasInMonstersZone(CreedmarkSaint) || WouldBeNegated()) return false;
         var candidates = GraveyardRitualMaterial().Where(card =>
-            !card.IsCode(LodgerWhoIsNeverIn) && !(card.IsCode(CreedmarkAbbess, KorvathInAshes) && WasSent(card.Id) && CheckAtAdvantage()));
+            !card.IsCode(LodgerWhoIsNeverIn) && !(card.IsCode(CreedmarkAbbess, KorvathInAshes) && WasSent(card.Id) && IsAhead()));
         if (TakeRitualLevels(HighestLevelFirst(candidates)) is not { } material) return false;
         if (!Choose(Bot.Graveyard.Find(card => card.IsCode(CreedmarkSaint)))) AI.SelectCard(CreedmarkSaint);
         AI.SelectMaterials(material, HintMsg.Remove);
-        SelectSTPlace();
+        SelectSpellZone();
         return true;
     }
 
@@ -192,7 +192,7 @@ public sealed partial class CreedmarkExecutor
     {
         RecordUse();
         BanExtraSummons(1);
-        SelectSTPlace();
+        SelectSpellZone();
         return true;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class CreedmarkExecutor
 {
     private const CardType ExtraTypes = CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link;
 
-    private static readonly int[] notToNegateIdList = [58699500, 20343502];
+    private static readonly int[] NeverNegated = [58699500, 20343502];
     private static readonly int[] BanishLocks = [94853057, 61528025, _CardId.WindThatKeepsTheDead, 81674782];
 
     private static bool IsCreedmark(ClientCard card) => card.HasSetcode(SetcodeCreedmark);
@@ -37,34 +37,34 @@ public sealed partial class CreedmarkExecutor
     /// <summary>True if the current spell or trap is being played, not used from the field or the graveyard.</summary>
     private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 
     /// <summary>True if the current card's effect would be negated.</summary>
-    private bool CheckWhetherNegated()
+    private bool WouldBeNegated()
     {
-        if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
+        if (((Card.IsSpell() || Card.IsTrap()) && WouldSpellBeNegated()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
         if (!Card.IsMonster() || Card.Location != CardLocation.MonsterZone) return false;
         if (Card.IsDefense() && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return true;
         return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
     }
 
-    private bool CheckWhetherWillbeRemoved() =>
+    private bool WouldBeBanished() =>
         sextonOnStrikeCount > 0
         || Duel.Fields.Any(side => side.HasInMonstersZone(BanishLocks, notDisabled: true) || side.HasInSpellZone(BanishLocks, notDisabled: true));
 
-    private bool CheckAtAdvantage() =>
+    private bool IsAhead() =>
         GetProblematicEnemyMonster() == null
         && (FaceupMonsters.TrueForAll(card => card.IsCode(CuckooInTheVestry)) || (IsOwnTurn && Duel.Turn == 1));
 
     /// <summary>True if the opponent draws for each special summon and the bot already has a defense for the next turn.</summary>
-    private bool CheckShouldNoMoreSpSummon() =>
-        CheckAtAdvantage() && enemyActivateMothAtTheWindow && Util.IsTurn1OrMain2()
+    private bool ShouldStopSummoning() =>
+        IsAhead() && enemyUsedMothAtTheWindow && Util.IsTurn1OrMain2()
         && (Bot.HasInHandOrInSpellZone(CreedmarkPenance) || Bot.GetMonsters().Exists(IsHighSpellcaster)
             || (Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark));
 
-    private bool CheckLastChainShouldNegated()
+    private bool ShouldNegateLastLink()
     {
-        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || NeverNegated.Contains(last.Id)) return false;
         if (IsLeavingAeonward(last)) return false;
         return !last.IsCode(WaspInTheJam) || IsWaiting(CreedmarkNovice) || IsWaiting(AlmsFromTheCrypt) || WasSent(KorvathInAshes);
 
@@ -95,7 +95,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The extra deck card to send for an effect that requires at least <paramref name="baseAtk"/> attack.</summary>
     private ClientCard? GetExtraToSend(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
     {
-        var canSearch = !enemyActivateWaspInTheJam;
+        var canSearch = !enemyUsedWaspInTheJam;
         return CardQueries.FirstOffered(Bot.ExtraDeck,
                 (AuntWhoSlamsTheDoor, () => baseAtk <= 2500 && !CheckCard24224830(AuntWhoSlamsTheDoor) && HasOtherTarget()),
                 (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
@@ -113,6 +113,6 @@ public sealed partial class CreedmarkExecutor
             (!WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger));
     }
 
-    private void SelectSTPlace(bool avoidAFingerOnTheLips = true) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, aFingerOnTheLipsList));
+    private void SelectSpellZone(bool avoidAFingerOnTheLips = true) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns));
 }

@@ -31,11 +31,11 @@ public sealed partial class CreedmarkExecutor
     private bool creedmarkJumbleSaleActivating;
 
     // For one turn.
-    private readonly List<int> aFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private readonly List<int> discardExtraThisTurn = [];
     private readonly List<ClientCard> activatedCreedmarkJumbleSaleList = [];
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateWaspInTheJam;
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedWaspInTheJam;
     private bool summoned;
     private int lodgerWhoIsNeverInActivateCount;
     private int enemySpSummonFromExThisTurn;
@@ -67,10 +67,10 @@ public sealed partial class CreedmarkExecutor
             checkedEnemyExtra = false;
             avoidsTwoMonsters = true;
         }
-        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = false;
+        enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = false;
         lodgerWhoIsNeverInActivateCount = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
-        aFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         discardExtraThisTurn.Clear();
         activatedCreedmarkJumbleSaleList.Clear();
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
@@ -96,7 +96,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (card == null) return;
         if (player == 1 && card.IsCode(AFingerOnTheLips) && !DefaultCheckWhetherCardIdIsNegated(AFingerOnTheLips))
-            SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
+            SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         base.OnChaining(player, card);
     }
 
@@ -104,10 +104,10 @@ public sealed partial class CreedmarkExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        if (link.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = true;
-        if (link.IsCode(WaspInTheJam)) enemyActivateWaspInTheJam = true;
+        if (link.IsCode(MothAtTheWindow)) enemyUsedMothAtTheWindow = true;
+        if (link.IsCode(WaspInTheJam)) enemyUsedWaspInTheJam = true;
         if (link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
     }
 
     public override void OnChainEnd()
@@ -127,8 +127,8 @@ public sealed partial class CreedmarkExecutor
     private void ForgetNegatedEffect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer != 1) return;
-        if (last.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = false;
-        if (last.IsCode(WaspInTheJam)) enemyActivateWaspInTheJam = false;
+        if (last.IsCode(MothAtTheWindow)) enemyUsedMothAtTheWindow = false;
+        if (last.IsCode(WaspInTheJam)) enemyUsedWaspInTheJam = false;
         if (last.IsCode(SextonOnStrike)) sextonOnStrikeCount = 0;
         if (last is { Controller: 1, Location: CardLocation.MonsterZone }) currentNegateMonsterList.Add(last);
     }

@@ -69,12 +69,12 @@ public sealed partial class EdgeauraExecutor
     private bool IceEaterUnderTheTarnSpSummon() => !ShouldStopSummoning && UseLevel8Wyrms();
 
     /// <summary>Summons the Master Cutler if its search can still be used.</summary>
-    private bool EdgeauraMasterCutlerSpSummon() => !(CheckAtAdvantage() && enemyActivateWaspInTheJam) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
+    private bool EdgeauraMasterCutlerSpSummon() => !(IsAhead() && enemyUsedWaspInTheJam) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
 
     /// <summary>Summons the Thaw if the bot is not ahead and it can remove two problem cards, or one and summon a monster that makes a token.</summary>
     private bool QuellithThawSpSummon()
     {
-        if (CheckAtAdvantage()) return false;
+        if (IsAhead()) return false;
         var problems = GetProblematicEnemyCardList(true, false).Count;
         if (problems >= 2 && !WasUsed(ThawRemoval)) return UseLevel8Wyrms();
         return problems == 1 && Bot.GetSpellCount() > 0 && !WasUsed(ThawRevival)
@@ -136,7 +136,7 @@ public sealed partial class EdgeauraExecutor
             level10Choice = [DameOfTheGorseHunt];
             return false;
         }
-        if (offered.Contains(EdgeauraTollmaster) && CheckAtAdvantage()) wanted.Add(EdgeauraTollmaster);
+        if (offered.Contains(EdgeauraTollmaster) && IsAhead()) wanted.Add(EdgeauraTollmaster);
         if (offered.Contains(EdgeauraReeve) && IsReeveWanted(wanted.Count == 0)) wanted.Add(EdgeauraReeve);
         if (wanted.Count > 0) level10Choice = [wanted[Program.Rand.Next(wanted.Count)]];
         return false;
@@ -147,7 +147,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) || HasActive(EdgeauraMasterCutler)) return true;
         var banished = Bot.Banished.Count + Enemy.Banished.Count;
-        if (CheckAtAdvantage()) return 100 * banished + 3000 >= Enemy.LifePoints;
+        if (IsAhead()) return 100 * banished + 3000 >= Enemy.LifePoints;
         return isLastChoice && GetBestEnemyMonster(true, false) is { } rival && 200 * banished + 3000 >= rival.GetDefensePower();
     }
 

@@ -38,7 +38,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Always uses the Debtor's battle effect. Uses the other one if the bot can pay for it and has a weak monster to give up.</summary>
     private bool DebtorWhoKeepsCountEffect() =>
         IsBattlePhase
-        || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
+        || (Bot.LifePoints > 1500 && !WouldBeNegated()
             && Choose(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
             && ThenPick(GetNormalEnemyTargetList(true)));
 
@@ -52,7 +52,7 @@ public sealed partial class EdgeauraExecutor
             return true;
         }
         var grave = Duel.CurrentChain.FindAll(card => card is { Controller: 1, Location: CardLocation.Grave });
-        grave.AddRange(CheckDangerousCardinEnemyGrave(false));
+        grave.AddRange(GetDangerousCardsInEnemyGrave(false));
         var field = GetNormalEnemyTargetList(true);
         foreach (var card in grave.Take(1).Concat(field.Take(1))) Logger.DebugWriteLine($"The Reeve aims at {card.Name}.");
         AI.SelectCard([.. grave, .. field]);
@@ -71,9 +71,9 @@ public sealed partial class EdgeauraExecutor
 
     private bool PickDamesSuccessor()
     {
-        if (!usedDames.Contains(Card) || CheckWhetherNegated()) return false;
+        if (!usedDames.Contains(Card) || WouldBeNegated()) return false;
         if (IsEnemyTurn) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
-        if (GetProblematicEnemyCardList(true, true).Count > 0 || !CheckAtAdvantage()) return false;
+        if (GetProblematicEnemyCardList(true, true).Count > 0 || !IsAhead()) return false;
         if (!Bot.ExtraDeck.Exists(card => card.IsFacedown() && IsSynchro(card) && card.Level == 8)) return false;
         if (Bot.HasInGraveyard(EdgeauraWhetter) && CanWhetterReveal() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
         return !CheckCard24224830(EdgeauraGrinder) && HasFueledGrinderInGrave && Pick(EdgeauraGrinder);
@@ -94,7 +94,7 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>Always uses the Dowser's negation. Returns an enemy card if the deck has the Stone to reveal.</summary>
     private bool DowserOfTheScreeEffect() =>
-        !CheckWhetherNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
+        !WouldBeNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
     /// <summary>Activates the Ice-Eater against any monster effect except that of the opponent's Stone.</summary>
     private bool IceEaterUnderTheTarnEffect() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
@@ -103,7 +103,7 @@ public sealed partial class EdgeauraExecutor
     private bool EdgeauraMasterCutlerEffect()
     {
         if (!IsEffect(1)) return PickCutlerSearch() && RecordUse();
-        if (CheckWhetherNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
+        if (WouldBeNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
         PickCutlerCost();
         return ThenPick(targets) && RecordUse();
     }
@@ -135,7 +135,7 @@ public sealed partial class EdgeauraExecutor
     private bool PickCutlerSearch()
     {
         if (ShouldStopSummoning && (PickFirst(IsInDeck, EdgeauraSnapped) || PickMissingFromHand())) return true;
-        if (CheckAtAdvantage() && !WasUsed(EdgeauraSteward) && PickForSteward()) return true;
+        if (IsAhead() && !WasUsed(EdgeauraSteward) && PickForSteward()) return true;
         if (Bot.HasInMonstersZone(EdgeauraGlint) || !Bot.HasInMonstersZone(EdgeauraSteward) || !IsInDeck(EdgeauraSnapped) || WasUsed(EdgeauraSnapped))
             return PickMissingFromHand();
         Logger.DebugWriteLine("The Cutler banishes the trap for a token.");
@@ -184,7 +184,7 @@ public sealed partial class EdgeauraExecutor
                 || (Bot.HasInMonstersZone(EdgeauraGlint) && PickFirst(IsInDeck, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder))
                 || PickFirst(IsInDeck, MorvastNoonHaze, MorvastHillFog, MorvastFirstBreath, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder);
         }
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         if (CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder)) AI.SelectCard(Card);
         else AI.SelectCard(WeakestFirst(FaceupMonsters.Where(card => card.HasSetcode(SetcodeQuellith))));
         return ThenPick(GetNormalEnemyTargetList(true));
@@ -199,7 +199,7 @@ public sealed partial class EdgeauraExecutor
             return true;
         }
         if (ShouldStopSummoning) return false;
-        var isAhead = CheckAtAdvantage();
+        var isAhead = IsAhead();
         var buriesGrinder = !Bot.HasInGraveyard(EdgeauraGrinder) && Bot.HasInHand(EdgeauraGrinder);
         var wyrms = RevivableWyrms();
         if ((isAhead ? wyrms.FindAll(IsFinisher) : wyrms.FindAll(IsSynchro)) is { Count: > 0 } urgent) return Pay(isAhead && buriesGrinder) && ThenPick(urgent);

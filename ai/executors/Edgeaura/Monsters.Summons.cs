@@ -13,19 +13,19 @@ public sealed partial class EdgeauraExecutor
     private bool EdgeauraGrinderSummon() =>
         ((Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraSnapped))
             || LacksLevel4ForSynchro()
-            || (!CheckWhetherNegated() && CanGrinderBanish() && !WasUsed(EdgeauraGrinder)))
+            || (!WouldBeNegated() && CanGrinderBanish() && !WasUsed(EdgeauraGrinder)))
         && TakeNormalSummon();
 
     /// <summary>Summons the Whetter if it can make a token or has a tuner as partner.</summary>
     private bool EdgeauraWhetterSummon() =>
-        (LacksLevel4ForSynchro() || (!CheckWhetherNegated() && CanWhetterReveal() && !WasUsed(EdgeauraWhetter))) && TakeNormalSummon();
+        (LacksLevel4ForSynchro() || (!WouldBeNegated() && CanWhetterReveal() && !WasUsed(EdgeauraWhetter))) && TakeNormalSummon();
 
     /// <summary>Summons the Girl with the Oilstone if the Whetter or the Grinder, which she can bring, is worth summoning.</summary>
     private bool GirlWithTheOilstoneSummon() =>
-        !CheckWhetherNegated() && ((EdgeauraWhetterSummon() && IsInDeck(EdgeauraWhetter)) || (EdgeauraGrinderSummon() && IsInDeck(EdgeauraGrinder)));
+        !WouldBeNegated() && ((EdgeauraWhetterSummon() && IsInDeck(EdgeauraWhetter)) || (EdgeauraGrinderSummon() && IsInDeck(EdgeauraGrinder)));
 
     /// <summary>Special summons the Girl with the Oilstone, unless that lets the opponent draw too much.</summary>
-    private bool GirlWithTheOilstoneSpSummon() => !CheckWhetherNegated() && !ShouldStopSummoning;
+    private bool GirlWithTheOilstoneSpSummon() => !WouldBeNegated() && !ShouldStopSummoning;
 
     /// <summary>Summons a small tuner that completes a synchro summon with a monster on the field.</summary>
     private bool TunerSummonForSynchro()

@@ -17,7 +17,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Summons the Stone on the opponent's turn if they have the stronger monsters, at the last chance or before a level 10 summon.</summary>
     private bool StoneThatFellOnTheFairEffect()
     {
-        if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
+        if (WouldBeNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
         var monsters = FaceupEnemies.FindAll(HasLevel);
         var reachesTen = monsters.Exists(tuner => tuner.IsTuner() && monsters.Exists(other => !other.IsTuner() && tuner.Level + other.Level == 10));
         if (!IsMainPhaseEnding && !reachesTen) return false;
@@ -77,13 +77,13 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Summons the Steward from the hand if there is a card to spare. Always uses his effect as material.</summary>
     private bool EdgeauraStewardEffect() =>
         Card.Location != CardLocation.Hand
-        || (!CheckWhetherNegated() && !ShouldStopSummoning && PickStewardCost()
+        || (!WouldBeNegated() && !ShouldStopSummoning && PickStewardCost()
             && InPosition(CardPosition.FaceUpAttack, CardPosition.FaceUpDefence) && RecordUse());
 
     private bool PickStewardCost()
     {
         var hand = Bot.Hand.FindAll(card => card != Card);
-        var canRevive = CheckAtAdvantage() && Bot.HasInHand(EdgeauraGivenBack) && !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack);
+        var canRevive = IsAhead() && Bot.HasInHand(EdgeauraGivenBack) && !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack);
         return (canRevive && Pick(Among(hand, 1, EdgeauraGrinder)))
             || Pick(Among(hand, 1, Morvasts))
             || Pick(Among(hand, 2, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSnapped, EdgeauraSteward, EdgeauraUnsheathing))
@@ -95,7 +95,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (Card.Location != CardLocation.MonsterZone) return Pick(GrinderBurials());
         var isPaid = (Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraSnapped) && Pick(EdgeauraSnapped))
-            || (!CheckWhetherNegated() && (Pick(Among(Bot.Graveyard, 2, GrinderCosts)) || Pick(Among(Bot.Graveyard, 1, GrinderCosts))));
+            || (!WouldBeNegated() && (Pick(Among(Bot.Graveyard, 2, GrinderCosts)) || Pick(Among(Bot.Graveyard, 1, GrinderCosts))));
         return isPaid && InPosition(CardPosition.FaceUpDefence) && RecordUse();
     }
 
@@ -110,13 +110,13 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Makes a token with the Whetter if the hand has a card to reveal. Always uses its effect as material.</summary>
     private bool EdgeauraWhetterEffect() =>
         Card.Location != CardLocation.MonsterZone
-        || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
+        || (!WouldBeNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
 
     /// <summary>Tributes the Girl with the Oilstone if a monster in the deck can make a token. Always takes her back from the graveyard.</summary>
     private bool GirlWithTheOilstoneEffect()
     {
         if (Card.Location == CardLocation.Grave) return true;
-        if (IsEnemyTurn || CheckWhetherNegated()) return false;
+        if (IsEnemyTurn || WouldBeNegated()) return false;
         var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && CanGrinderBanish();
         var holdsOnlyWhetter = !summoned && Bot.HasInHand(EdgeauraWhetter) && !Bot.HasInHand(EdgeauraGrinder);
         if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && RecordUse();
@@ -124,7 +124,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>True if the opponent's last effect is worth negating. Moth at the Window is not while the bot is ahead.</summary>
-    private bool IsWorthNegating() => !CheckWhetherNegated() && CheckLastChainShouldNegated() && !(CheckAtAdvantage() && IsAnswering(MothAtTheWindow));
+    private bool IsWorthNegating() => !WouldBeNegated() && ShouldNegateLastLink() && !(IsAhead() && IsAnswering(MothAtTheWindow));
 
     private bool IsAnswering(params int[] codes) => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(codes) == true;
 
@@ -137,7 +137,7 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !WouldBeNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
     /// <summary>Activates the Shy Listener if a monster is worth negating.</summary>
     private bool ShyListenerEffect() => PickToNegate(GetMonsterListForTargetNegate(true, false));

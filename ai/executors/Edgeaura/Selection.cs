@@ -66,13 +66,13 @@ public sealed partial class EdgeauraExecutor
     /// <summary>The enemy monsters to negate: first one that must not use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget, bool canBeTrapTarget)
     {
-        return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsOpen);
+        return WouldBeNegated() ? [] : ThreatRanking.ToNegate(Duel, IsOpen);
 
         bool IsOpen(ClientCard card) =>
             !currentNegateMonsterList.Contains(card) && !card.IsShouldNotBeTarget()
             && !(canBeMonsterTarget && card.IsShouldNotBeMonsterTarget()) && !(canBeTrapTarget && card.IsShouldNotBeSpellTrapTarget());
     }
 
-    private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => (!onlyMonster || card.IsMonster()) && (card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(SetcodeGloamward)));
 }

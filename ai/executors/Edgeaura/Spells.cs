@@ -12,7 +12,7 @@ public sealed partial class EdgeauraExecutor
     [Contract] public static bool EdgeauraSpellBanishedEffect() => false;
 
     /// <summary>Activates Well of Forgetting, unless the bot is ahead and its deck has fewer than 15 cards.</summary>
-    private bool WellOfForgettingEffect() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
+    private bool WellOfForgettingEffect() => !WouldBeNegated() && !(IsAhead() && Bot.Deck.Count < 15) && Place();
 
     /// <summary>Activates the Unsheathing; searches for the monster that the hand needs most.</summary>
     private bool EdgeauraUnsheathingEffect()
@@ -31,8 +31,8 @@ public sealed partial class EdgeauraExecutor
 
     private bool PickToGiveBack()
     {
-        if (CheckAtAdvantage() && CanReviveWhetter) return Pick(EdgeauraWhetter);
-        if (CheckAtAdvantage() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
+        if (IsAhead() && CanReviveWhetter) return Pick(EdgeauraWhetter);
+        if (IsAhead() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
         var hasSynchro = FaceupMonsters.Exists(IsSynchro);
         var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
@@ -46,7 +46,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (!IsWorthNegating()) return false;
         if (Duel.LastChainPlayer != 1)
-            return CheckDangerousCardinEnemyGrave(true) is [var danger, ..] && PlaceUnlessSet() && Pick(danger.Id) && NoteNegating(danger.Id);
+            return GetDangerousCardsInEnemyGrave(true) is [var danger, ..] && PlaceUnlessSet() && Pick(danger.Id) && NoteNegating(danger.Id);
 
         var grave = Enemy.GetGraveyardMonsters();
         if (Util.GetLastChainCard() is { } last && last.IsMonster())
@@ -62,7 +62,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
         if (code == 0 || DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
@@ -84,7 +84,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
         if (isSet && ColumnNegation.IsDue(Util, Card))
         {
@@ -95,7 +95,7 @@ public sealed partial class EdgeauraExecutor
         {
             return false;
         }
-        if (isSet) aFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
+        if (isSet) negatedColumns.Add(SpellZones.IndexOf(Bot, Card));
         return PlaceUnlessSet();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class EdgeauraExecutor
         codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
-    private bool IsAheadUnderMoth => enemyActivateMothAtTheWindow && CheckAtAdvantage();
+    private bool IsAheadUnderMoth => enemyUsedMothAtTheWindow && IsAhead();
 
     private bool ShouldStopSummoning => IsAheadUnderMoth && Util.IsTurn1OrMain2();
 
@@ -42,20 +42,20 @@ public sealed partial class EdgeauraExecutor
 
     private bool IsUsableFromDeck(int id) => IsReady(id) && IsInDeck(id);
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 
-    private bool CheckWhetherNegated()
+    private bool WouldBeNegated()
     {
-        if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
+        if (((Card.IsSpell() || Card.IsTrap()) && WouldSpellBeNegated()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
         return Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense()
             && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger));
     }
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (FaceupMonsters.Count > 0 || (IsOwnTurn && Duel.Turn == 1));
+    private bool IsAhead() => GetProblematicEnemyMonster() == null && (FaceupMonsters.Count > 0 || (IsOwnTurn && Duel.Turn == 1));
 
-    private bool CheckLastChainShouldNegated()
+    private bool ShouldNegateLastLink()
     {
-        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id) || DefaultCheckWhetherCardIsNegated(last))
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || NeverNegated.Contains(last.Id) || DefaultCheckWhetherCardIsNegated(last))
             return false;
         if (IsLeavingAeonward(last)) return false;
         if (Duel.CurrentChain is not [.., { Controller: 0 } countered, _] || !last.IsCode(normalCounterList)) return true;

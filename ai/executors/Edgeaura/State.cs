@@ -20,7 +20,7 @@ public sealed partial class EdgeauraExecutor
     private const int ThawRevival = QuellithThaw + 2;
 
     private static readonly int[] normalCounterList = [WrenBehindTheChimney, DameOfTheGorseHunt, TackleDragon, ShepherdessOfHush, Card53262004];
-    private static readonly int[] notToNegateIdList = [Card58699500];
+    private static readonly int[] NeverNegated = [Card58699500];
 
     protected override DeckCounts DeckCountTable { get; } = new(
         (3, [EdgeauraSteward, EdgeauraGrinder, EdgeauraWhetter, GirlWithTheOilstone, WrenBehindTheChimney, MothAtTheWindow, ShyListener,
@@ -30,12 +30,12 @@ public sealed partial class EdgeauraExecutor
 
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
-    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool enemyUsedAFingerOnTheLipsFromHand;
 
     // For one turn.
-    private readonly List<int> aFingerOnTheLipsList = [];
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateWaspInTheJam;
+    private readonly List<int> negatedColumns = [];
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedWaspInTheJam;
     private bool summoned;
     private bool canOnlySummonWyrms;
 
@@ -51,9 +51,9 @@ public sealed partial class EdgeauraExecutor
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
-        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
-        enemyActivateWaspInTheJam |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(AFingerOnTheLips) && !enemyActivateAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, aFingerOnTheLipsList);
+        enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyUsedWaspInTheJam |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(AFingerOnTheLips) && !enemyUsedAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
     }
 
     public override void OnChainEnd()
@@ -66,15 +66,15 @@ public sealed partial class EdgeauraExecutor
     public override void OnNewTurn()
     {
         ForgetChain();
-        enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = summoned = canOnlySummonWyrms = false;
-        aFingerOnTheLipsList.Clear();
+        enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = canOnlySummonWyrms = false;
+        negatedColumns.Clear();
         base.OnNewTurn();
     }
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
         if (previousControler == 1 && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone)
-            enemyActivateAFingerOnTheLipsFromHand |= card?.IsCode(AFingerOnTheLips) == true;
+            enemyUsedAFingerOnTheLipsFromHand |= card?.IsCode(AFingerOnTheLips) == true;
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class EdgeauraExecutor
     {
         currentNegateMonsterList.Clear();
         currentNegatingIdList.Clear();
-        enemyActivateAFingerOnTheLipsFromHand = false;
+        enemyUsedAFingerOnTheLipsFromHand = false;
     }
 
     /// <summary>Records that the monster with the opponent's last effect is about to be negated, so that it is not negated twice.</summary>
@@ -128,13 +128,13 @@ public sealed partial class EdgeauraExecutor
             currentNegateMonsterList.Add(last);
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
+    private void SelectSpellZone() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, negatedColumns));
 
     // The steps below agree when they have done their part, so that a condition reads "test && step && step".
 
     private bool Place()
     {
-        SelectSTPlace();
+        SelectSpellZone();
         return true;
     }
 

@@ -35,7 +35,7 @@ public sealed partial class EmbercrestExecutor
     /// </summary>
     private bool MagistrateOfSmallHoursEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var followsLookout = Util.GetLastChainCard() is { Controller: 0 } last && last.IsCode(Lookout);
         if (followsLookout && Negate(EnemyBadgers.Except(currentNegateCardList).FirstOrDefault())) return Use(MagistrateNegates);
         var targets = GetNormalEnemyTargetList(false, true).FindAll(IsWorking);
@@ -52,7 +52,7 @@ public sealed partial class EmbercrestExecutor
     private bool GreatBeaconEffect()
     {
         if (ActivateDescription == ReplaceDestruction) return beaconToDestroy != Card && Use(BeaconSurvives);
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(GreatBeacon, 1)) return Use(GreatBeacon);
 
         var isAimedAt = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(targetNegateIdList);
@@ -71,14 +71,14 @@ public sealed partial class EmbercrestExecutor
     /// <summary>True if the Bellows or a set Rekindling would summon the Beacon again after it has destroyed itself.</summary>
     private bool CanBeaconReturn() =>
         (Card.Overlays.Contains(TwoHandedBellows) && !Used(BellowsRevive) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows)
-            && !CheckWhetherWillbeRemoved())
+            && !WouldBeBanished())
         || Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsCode(Rekindling) && !Duel.ChainTargets.Contains(card))
         || (IsComing(FairSharesAtClosingTime) && Bot.GetMonsters().Exists(card => card.Overlays.Contains(TwoHandedBellows)));
 
     /// <summary>The Warden attaches a card when summoned. He searches if there are two materials that the Reckoner does not need.</summary>
     private bool WardenEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(Warden, 1)) return Use(Warden);
         var donors = Bot.GetMonsters().Where(card => !card.IsCode(ReckonerOfTheNightWatch) || card.IsDisabled() || Used(ReckonerOfTheNightWatch));
         return CountMaterials(donors) >= 2 && Use(WardenSearches);
@@ -87,8 +87,8 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Always activates the Bellows. Even if negated, they detach a card that Rekindling can summon.</summary>
     private bool TwoHandedBellowsEffect()
     {
-        if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
-        if (Card.Location != CardLocation.Grave || CheckWhetherNegated()) return false;
+        if (Card.Location == CardLocation.MonsterZone) return WouldBeNegated() ? HoldsRekindling : Use(TwoHandedBellows);
+        if (Card.Location != CardLocation.Grave || WouldBeNegated()) return false;
         var buried = Bot.Graveyard.FindAll(IsXyz);
         var material = Find(buried, MagistrateOfSmallHours) ?? buried.Find(card => !card.HasAttribute(LightAndDark)) ?? buried.FirstOrDefault();
         if (BellowsRevivalTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
@@ -109,7 +109,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Destroys floodgates and lasting cards at once with the Dust Devil, and set cards at the end of the opponent's turn.</summary>
     private bool DustDevilOnTheDroveEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var spells = Enemy.GetSpells().Except(currentDestroyCardList).ToList();
         var lasting = IsOwnTurn ? [] : spells.FindAll(card => card.IsFaceup() && card.HasType(ThreatRanking.Lasting));
         lasting.RemoveAll(card => card.IsCode(ThreatRanking.NotToDestroy));
@@ -120,19 +120,19 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Bailiff to destroy all other cards if the bot is behind.</summary>
-    private bool HollowVigilBailiffEffect() => !CheckWhetherNegated() && DefaultCard46772449Effect();
+    private bool HollowVigilBailiffEffect() => !WouldBeNegated() && DefaultCard46772449Effect();
 
     /// <summary>Uses the Eel to lock the graveyard on the opponent's turn. On the bot's turn it only detaches a monster for Rekindling.</summary>
     private bool EelThatGuardsTheDrownedEffect()
     {
         if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
         if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
-        return !CheckWhetherNegated() && (seenDeckTypes.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
+        return !WouldBeNegated() && (seenDeckTypes.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
     }
 
     /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
     private bool ReckonerOfTheNightWatchEffect() =>
-        !CheckWhetherNegated() && (CanReckonerDraw() || ReckonerDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
+        !WouldBeNegated() && (CanReckonerDraw() || ReckonerDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
     private bool CanReckonerDraw() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
 
@@ -154,7 +154,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Destroys the Powder Monkey and an enemy monster if the bot is behind, or to make room for the Lookout.</summary>
     private bool PowderMonkeyOfTheQuarryEffect()
     {
-        if (CheckAtAdvantage() && !Bot.HasInHand(Lookout)) return false;
+        if (IsAhead() && !Bot.HasInHand(Lookout)) return false;
         if ((GetProblematicEnemyMonster(true, CardType.Monster) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;
         AI.SelectCard(Card);
         AI.SelectNextCard(target);

@@ -9,7 +9,7 @@ public sealed partial class EmbercrestExecutor
 {
     private const int StrongAttack = 2500;
 
-    private bool ShouldStopExtra => CheckShouldNoMoreSpSummon(CardLocation.Extra);
+    private bool ShouldStopExtra => ShouldStopSummoning(CardLocation.Extra);
 
     /// <summary>Level 4 monsters that can be used as material without loss: all except an Ash Raker who can still use her effect.</summary>
     private List<ClientCard> SpentLevel4 => GetLevel4OnField().FindAll(card => !card.IsCode(AshRaker) || card.IsDisabled() || Used(AshRaker));
@@ -25,7 +25,7 @@ public sealed partial class EmbercrestExecutor
     private bool WardenSpSummon()
     {
         if (!ShouldSummonWardenFirst()) return false;
-        var isLookoutFirst = !Bot.Graveyard.Exists(card => card.IsMonster() && IsEmbercrest(card)) && !CheckShouldNoMoreSpSummon(CardLocation.Hand)
+        var isLookoutFirst = !Bot.Graveyard.Exists(card => card.IsMonster() && IsEmbercrest(card)) && !ShouldStopSummoning(CardLocation.Hand)
             && CanSummonItself(Lookout) && IsOffered(Lookout) && Bot.ExtraDeck.Count(card => card.IsCode(GreatBeacon, Warden)) > 2;
         if (isLookoutFirst) return false;
         var pool = GetLevel4OnField();
@@ -97,7 +97,7 @@ public sealed partial class EmbercrestExecutor
         var materials = done.OfType<ClientCard>().ToList();
         var isInReach = CanSummonItself(AshRaker) || HasActive(AshRaker)
             || (HoldsRekindling && Find(Fallen, AshRaker) != null);
-        var isFreed = !CheckWhetherWillbeRemoved() && materials.Exists(card => card.Overlays.Contains(AshRaker));
+        var isFreed = !WouldBeBanished() && materials.Exists(card => card.Overlays.Contains(AshRaker));
         return ((isInReach && IsUsable(AshRaker)) || isFreed) && ChoosePair(materials);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class EmbercrestExecutor
         if (botSolvedCardIdList.Contains(HollowVigilBailiff) || GetLevel4FinalCountOnField(true) + weakXyz.Count < 4) return false;
         var materials = LowestPowerFirst(GetLevel4OnField().Where(card => card.Attack < StrongAttack).Concat(weakXyz)).Take(2).ToList();
         var hasVictims = Enemy.GetMonsters().Count(card => card.GetDefensePower() < StrongAttack) > 1
-            && !CheckWhetherNegated(CardType.Monster) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows);
+            && !WouldBeNegated(CardType.Monster) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows);
         var lostAttack = CardQueries.TotalAttack(materials.Where(card => IsXyz(card) || !botSolvedCardIdList.Contains(Rekindling)));
         return (hasVictims || (lostAttack < StrongAttack && !IsOffered(GreatBeacon))) && ChoosePair(materials);
     }
@@ -117,7 +117,7 @@ public sealed partial class EmbercrestExecutor
     private bool PowderMonkeyOfTheQuarrySpSummon()
     {
         if (ShouldStopExtra) return false;
-        var targets = CheckWhetherNegated(CardType.Monster) ? [] : Enemy.GetMonsters().FindAll(card => !card.IsShouldNotBeMonsterTarget());
+        var targets = WouldBeNegated(CardType.Monster) ? [] : Enemy.GetMonsters().FindAll(card => !card.IsShouldNotBeMonsterTarget());
         var leftovers = LowestPowerFirst(FaceupMonsters.Where(card => card.Level != 4 && card.Rank != 4));
         if ((CanSummonItself(Lookout) && !Used(Lookout) && leftovers.Count > 0) || targets.Exists(card => card.IsFloodgate() && !card.IsDisabled()))
         {
@@ -135,7 +135,7 @@ public sealed partial class EmbercrestExecutor
         materials.Count > 1 && Util.GetBotAvailZonesFromExtraDeck(materials[..2]) > 0 && ChoosePair(materials);
 
     /// <summary>Summons the Bailiff, who destroys all other cards, if the bot is behind.</summary>
-    private bool HollowVigilBailiffSpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
+    private bool HollowVigilBailiffSpSummon() => !WouldBeNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
 
     /// <summary>True if the Eel suits the duel: against decks that use the graveyard, and very large ones.</summary>
     private bool IsEelUseful()
@@ -148,7 +148,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>True if the Dust Devil suits the duel: against decks with many spells and traps, or to allow a direct attack.</summary>
     private bool IsDustDevilUseful()
     {
-        if (CheckWhetherNegated(CardType.Monster)) return false;
+        if (WouldBeNegated(CardType.Monster)) return false;
         var removable = Enemy.GetSpells().Count(card => !card.IsShouldNotBeMonsterTarget() && !card.IsCode(ThreatRanking.NotToDestroy));
         if (seenDeckTypes.Contains(SetcodeMazegild) || removable > 2 || Enemy.GetSpells().Exists(card => IsWorking(card) && card.IsFloodgate()))
             return true;

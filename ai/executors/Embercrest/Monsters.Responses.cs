@@ -9,7 +9,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates the Owlet early on the opponent's turn, unless Wasp in the Jam has resolved this turn.</summary>
     private bool OwletCountingVisitorsEffect()
     {
-        if (CheckWhetherNegated() || IsOwnTurn || WaspInTheJamSolved || Util.ChainContainsCard(WaspInTheJam) || Duel.Phase > DuelPhase.Main1) return false;
+        if (WouldBeNegated() || IsOwnTurn || WaspInTheJamSolved || Util.ChainContainsCard(WaspInTheJam) || Duel.Phase > DuelPhase.Main1) return false;
         usedGlimmerkin = true;
         return true;
     }
@@ -21,29 +21,29 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates Wasp in the Jam against the opponent's searches, but rather not while the bot itself draws for special summons.</summary>
     private bool WaspInTheJamEffect()
     {
-        if (CheckWhetherNegated() || IsOwnTurn || botSolvedCardIdList.Contains(MothAtTheWindow)) return false;
+        if (WouldBeNegated() || IsOwnTurn || botSolvedCardIdList.Contains(MothAtTheWindow)) return false;
         var isDrawing = botSolvedCardIdList.Contains(CricketCountingCallers) || botSolvedCardIdList.Contains(OwletCountingVisitors);
         return !isDrawing || Enemy.GetFieldCount() + 6 >= Bot.Hand.Count;
     }
 
     /// <summary>Activates the Moth on the opponent's turn, unless the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && !WaspInTheJamSolved && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !WouldBeNegated() && Duel.LastChainPlayer != 0 && !WaspInTheJamSolved && DefaultCard23434538();
 
     /// <summary>Activates the Wren against any effect worth negating.</summary>
     private bool WrenBehindTheChimneyEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || !DefaultCard14558127()) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || !DefaultCard14558127()) return false;
         if (Util.GetLastChainCard() is { Location: CardLocation.MonsterZone or CardLocation.SpellZone } last) currentNegateCardList.Add(last);
         return true;
     }
 
     /// <summary>Activates the Will-o'-the-Ditch against spells, traps and extra deck monsters only.</summary>
     private bool WillOTheDitchEffect() =>
-        !CheckWhetherNegated() && Duel.LastChainPlayer != 0
+        !WouldBeNegated() && Duel.LastChainPlayer != 0
         && Util.GetLastChainCard() is { } last && !last.IsDisabled() && (!last.IsMonster() || last.IsExtraCard());
 
     /// <summary>Activates the Shy Listener against a monster that uses its effect or is about to.</summary>
-    private bool ShyListenerEffect() => !CheckWhetherNegated() && Negate(GetMonsterListForTargetNegate(CardType.Monster).FirstOrDefault());
+    private bool ShyListenerEffect() => !WouldBeNegated() && Negate(GetMonsterListForTargetNegate(CardType.Monster).FirstOrDefault());
 
     private bool Negate(ClientCard? target)
     {
@@ -62,8 +62,8 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate or a target, or before it is lost.</summary>
     private bool StruckFromTheParishBookEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
-        if (Duel.LastChainPlayer != 1) return Remove(GetDangerousCardinEnemyGrave().FirstOrDefault()) && Play();
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Util.GetLastChainCard() is not { } last) return false;
+        if (Duel.LastChainPlayer != 1) return Remove(GetDangerousCardsInEnemyGrave().FirstOrDefault()) && Play();
         var buried = Enemy.GetGraveyardMonsters();
         if (last.IsMonster())
         {
@@ -82,7 +82,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = Negation.CodeToDeclare(last);
         if (DefaultCheckWhetherCardIdIsNegated(code) || CheckRemainInDeck(code) == 0) return false;
         AI.SelectAnnounceID(code);
@@ -93,7 +93,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates A Finger on the Lips against its column, or against a monster that uses its effect.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
         if (column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
@@ -103,7 +103,7 @@ public sealed partial class EmbercrestExecutor
         {
             return false;
         }
-        if (column >= 0) AFingerOnTheLipsList.Add(column);
+        if (column >= 0) negatedColumns.Add(column);
         return Play();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>True if special summons let the opponent draw, and the bot already has an Xyz monster or a pair for one.</summary>
     private bool HasEnough(bool countNormalSummon = false) =>
-        CheckShouldNoMoreSpSummon(CardLocation.Deck | CardLocation.Hand | CardLocation.Extra)
+        ShouldStopSummoning(CardLocation.Deck | CardLocation.Hand | CardLocation.Extra)
         && (HasXyzOrPair || (countNormalSummon && GetLevel4CountOnField() == 1 && summonCount > 0));
 
     /// <summary>Special summons the Kindler at the cost of a monster that the opponent has put on the bot's field.</summary>
@@ -31,41 +31,41 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Normal summons the Kindler if his effect will not be negated.</summary>
-    private bool KindlerSummon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
+    private bool KindlerSummon() => !WouldBeNegated(CardType.Monster) && !HasEnough() && SpendSummon();
 
     /// <summary>Activates the Kindler to summon a monster from the deck, unless that only lets the opponent draw.</summary>
     private bool KindlerEffect() =>
-        !CheckWhetherNegated() && !(CheckShouldNoMoreSpSummon(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
+        !WouldBeNegated() && !(ShouldStopSummoning(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
 
     /// <summary>Special summons the Tinder Girl to complete a pair, to search, or to start a pair that can be completed.</summary>
     private bool TinderGirlSpSummon()
     {
         if (HasEnough(countNormalSummon: true)) return false;
         var count = GetLevel4CountOnField();
-        var searches = !CheckWhetherNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !WaspInTheJamSolved;
+        var searches = !WouldBeNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !WaspInTheJamSolved;
         return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !HasFinalMonster());
     }
 
     /// <summary>Normal summons the Tinder Girl for her search, or as the second monster of the only pair.</summary>
     private bool TinderGirlSummon()
     {
-        if (CheckShouldNoMoreSpSummon(CardLocation.Extra))
+        if (ShouldStopSummoning(CardLocation.Extra))
         {
             if (GetLevel4CountOnField() == 1 && !Used(TinderGirl) && (!Bot.HasInHand(Lookout) || Used(Lookout))) return SpendSummon();
             if (HasXyzOrPair) return false;
         }
-        return !CheckWhetherNegated() && SpendSummon();
+        return !WouldBeNegated() && SpendSummon();
     }
 
     /// <summary>Activates the Tinder Girl's search, unless it is negated.</summary>
-    private bool TinderGirlEffect() => !CheckWhetherNegated() && Use(TinderGirl);
+    private bool TinderGirlEffect() => !WouldBeNegated() && Use(TinderGirl);
 
     /// <summary>Special summons the Ash Raker early if there is a good card to pay for her effect.</summary>
     private bool AshRakerSpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
 
     /// <summary>Special summons the Ash Raker to complete a pair, or if the graveyard has a monster for her effect.</summary>
     private bool AshRakerSpSummon() =>
-        !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
+        !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!WouldBeNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
 
     private bool AshRakerEffectFirst() => ReviveWithAshRaker(false);
     private bool AshRakerEffect() => ReviveWithAshRaker(true);
@@ -73,7 +73,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Summons two monsters from the graveyard with the Ash Raker. The cost may be a good card only if she is the only level 4 monster.</summary>
     private bool ReviveWithAshRaker(bool sendNotNessary)
     {
-        if (CheckWhetherNegated() || (CheckShouldNoMoreSpSummon(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
+        if (WouldBeNegated() || (ShouldStopSummoning(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
         var buried = Bot.Graveyard.Where(IsKeeper).OrderByDescending(card => card.GetDefensePower()).ToList();
         if (buried.Find(card => !card.HasAttribute(LightAndDark)) is not { } first || buried.Find(card => card != first) is not { } second) return false;
         var isPaid = ChooseAll(GetCostFromHandAndField(Card, false))
@@ -85,14 +85,14 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Normal summons the Lookout only to complete the last pair without another special summon.</summary>
     private bool LookoutSummon() =>
-        CheckShouldNoMoreSpSummon(CardLocation.Extra) && GetLevel4CountOnField() == 1 && !Used(Lookout)
+        ShouldStopSummoning(CardLocation.Extra) && GetLevel4CountOnField() == 1 && !Used(Lookout)
         && (!Bot.HasInHand(TinderGirl) || Used(TinderGirl)) && SpendSummon();
 
     /// <summary>Special summons the Lookout whenever possible. On turn 1 he sends an Embercrest monster to the graveyard, which later cards need.</summary>
     private bool LookoutSpSummon()
     {
         var completesPair = GetLevel4CountOnField() == 1;
-        if (CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra))
+        if (ShouldStopSummoning(CardLocation.Hand | CardLocation.Extra))
             return !HasFinalMonster() && completesPair && LookoutDiscardExtra();
         var searches = IsUsable(Lookout) && !WaspInTheJamSolved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
         if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return LookoutDiscardExtra();
@@ -119,11 +119,11 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
     private bool LookoutEffect() =>
-        (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
+        (!WouldBeNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
     /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>
     private bool Level4Summon() =>
-        !CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra) && GetLevel4CountOnField() == 1
+        !ShouldStopSummoning(CardLocation.Hand | CardLocation.Extra) && GetLevel4CountOnField() == 1
         && WeakestLevel4(Bot.Hand) == Card && WeakestLevel4(Duel.MainPhase.SummonableCards) == Card && SpendSummon();
 
     private static ClientCard? WeakestLevel4(List<ClientCard> cards) => cards.Where(card => card.Level == 4).MinBy(card => card.Attack);

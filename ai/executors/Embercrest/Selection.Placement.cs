@@ -50,12 +50,12 @@ public sealed partial class EmbercrestExecutor
         return Card.IsDefense() != (Util.IsTurn1OrMain2() || Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()));
     }
 
-    private void SelectSTPlace(bool avoidAFingerOnTheLips) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, AFingerOnTheLipsList));
+    private void SelectSpellZone(bool avoidAFingerOnTheLips) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns));
 
     /// <summary>Pre-loads the zone of a card that is played from the hand. Always returns true.</summary>
     private bool Play()
     {
-        if (Card.Location != CardLocation.SpellZone) SelectSTPlace(true);
+        if (Card.Location != CardLocation.SpellZone) SelectSpellZone(true);
         return true;
     }
 
@@ -68,7 +68,7 @@ public sealed partial class EmbercrestExecutor
         if (!IsResponse(Card))
         {
             if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id) || !SpellZones.MustSetSpellsFirst(Duel)) return false;
-            SelectSTPlace(false);
+            SelectSpellZone(false);
             return true;
         }
         var worksFromHand = Card.IsCode(AFingerOnTheLips) && Bot.GetFieldCount() == 0 && Bot.Hand.Count < 7

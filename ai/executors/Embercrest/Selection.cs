@@ -85,13 +85,13 @@ public sealed partial class EmbercrestExecutor
     }
 
     private bool NeedsKindlerAsCleaner =>
-        Bot.HasInMonstersZone(CardsForKindlerToClear, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !CheckWhetherWillbeRemoved();
+        Bot.HasInMonstersZone(CardsForKindlerToClear, notDisabled: true, faceUp: true) && !SummonedItself(Kindler) && !WouldBeBanished();
 
     private bool IsUntouched(int id) => !Bot.HasInHand(id) && !SummonedItself(id) && !Used(id);
 
     private ClientCard? SearchOfTinderGirl(IList<ClientCard> cards)
     {
-        var isKindlerBetter = CheckWhetherCanSummon() ? !Bot.HasInHand(Kindler) && IsUsable(Kindler) : SummonedItself(Lookout) || !IsUsable(Lookout);
+        var isKindlerBetter = CanNormalSummon() ? !Bot.HasInHand(Kindler) && IsUsable(Kindler) : SummonedItself(Lookout) || !IsUsable(Lookout);
         return FirstWanted(cards,
             (Kindler, isKindlerBetter || NeedsKindlerAsCleaner || Find(cards, Lookout) == null),
             (Lookout, Bot.HasInHand(Kindler) || Find(cards, Kindler) == null || IsUntouched(Lookout)));
@@ -100,25 +100,25 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? SearchOfLookout(IList<ClientCard> cards)
     {
         var isGirlSpent = SummonedItself(TinderGirl) && Used(TinderGirl) && !DefaultCheckWhetherCardIdIsNegated(TinderGirl);
-        var isGraveSafer = CheckShouldNoMoreSpSummon(CardLocation.Hand) && !CheckShouldNoMoreSpSummon(CardLocation.Grave) && !SummonedItself(AshRaker);
+        var isGraveSafer = ShouldStopSummoning(CardLocation.Hand) && !ShouldStopSummoning(CardLocation.Grave) && !SummonedItself(AshRaker);
         return FirstWanted(cards,
             (TinderGirl, Find(cards, AshRaker) == null || IsUntouched(TinderGirl)),
             (AshRaker, Find(cards, TinderGirl) == null || isGirlSpent || isGraveSafer));
     }
 
     private ClientCard? SearchOfSpell(IList<ClientCard> cards) => FirstWanted(cards,
-        (Lookout, LacksLookout && !CheckWhetherWillbeRemoved()),
+        (Lookout, LacksLookout && !WouldBeBanished()),
         (Kindler, !Bot.HasInHand(Kindler) && ((summonCount > 0 && !Used(Kindler)) || (!SummonedItself(Kindler) && Bot.Hand.Count > 0))),
         (Lookout, true),
         (Kindler, true));
 
     private ClientCard? SearchOfWarden(IList<ClientCard> cards)
     {
-        var spellsWork = !CheckWhetherNegated(CardType.Spell);
+        var spellsWork = !WouldBeNegated(CardType.Spell);
         return FirstWanted(cards, (ChainOfFires, spellsWork), (Rekindling, spellsWork))
             ?? FirstWanted([.. cards.Where(card => !Bot.HasInHand(card.Id))],
                 (Kindler, NeedsKindlerAsCleaner),
-                (Lookout, !SummonedItself(Lookout) && IsUsable(Lookout) && !CheckWhetherWillbeRemoved()),
+                (Lookout, !SummonedItself(Lookout) && IsUsable(Lookout) && !WouldBeBanished()),
                 (Kindler, CouldStartWithKindler),
                 (TinderGirl, !SummonedItself(TinderGirl) && IsUsable(TinderGirl)),
                 (AshRaker, !SummonedItself(AshRaker)),

@@ -14,7 +14,7 @@ public sealed partial class EmbercrestExecutor
     private bool IsEnemyEndPhase => !IsOwnTurn && Duel.Phase == DuelPhase.End;
     private bool IsFaceupSpell => Card.Location == CardLocation.SpellZone && Card.IsFaceup();
     private bool IsChainNegation => ActivateDescription == AIUtil.GetStringId(ChainOfFires, 3);
-    private bool CanRecycle => !CheckWhetherNegated() && IsFaceupSpell && !IsChainNegation;
+    private bool CanRecycle => !WouldBeNegated() && IsFaceupSpell && !IsChainNegation;
     private bool LacksLookout => !Bot.HasInHand(Lookout) && !SummonedItself(Lookout);
     private bool CouldStartWithKindler => summonCount > 0 && IsUsable(Kindler);
 
@@ -25,12 +25,12 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Activates Rekindling early to summon the Ash Raker if there is a good card to pay for her effect.</summary>
     private bool RekindlingEffectFirst() =>
-        !CheckWhetherNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
+        !WouldBeNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
         && Choose(Find(Fallen, AshRaker)) && Play();
 
     /// <summary>Activates Rekindling to complete a pair, to summon the Beacon, to give the Chain of Fires material, or before it would be lost.</summary>
     private bool RekindlingEffect() =>
-        !CheckWhetherNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
+        !WouldBeNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
 
     private ClientCard? RevivalForPair()
     {
@@ -50,7 +50,7 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? RevivalForNegation()
     {
         if (!HasWorkingChain || Used(ChainNegates) || CheckRemainInDeck(Keepers) == 0) return null;
-        if (!CheckLastChainShouldNegated() || Util.GetLastChainCard()?.IsMonster() != true) return null;
+        if (!ShouldNegateLastLink() || Util.GetLastChainCard()?.IsMonster() != true) return null;
         if (HasChained(0, Warden) && Used(WardenSearches)) return CountMaterials(Bot.GetMonsters()) > 2 ? Revivable(GreatBeacon) ?? AnyKeeper() : null;
         var own = FaceupMonsters.FindAll(IsEmbercrest);
         if (CountMaterials(own) > 0) return null;
@@ -71,11 +71,11 @@ public sealed partial class EmbercrestExecutor
     {
         if (IsChainNegation)
         {
-            if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated() || !CheckCardShouldNegate(link)) return false;
+            if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated() || !ShouldNegate(link)) return false;
             botSolvingChainOfFires = true;
             return Use(ChainNegates);
         }
-        if (CheckWhetherNegated() || IsFaceupSpell) return false;
+        if (WouldBeNegated() || IsFaceupSpell) return false;
         var canSetMaterial = HoldsRekindling && CheckRemainInDeck(Keepers) > 0
             && Fallen.Exists(card => IsEmbercrest(card) && (card.IsCanRevive() || !IsXyz(card)));
         var hasMaterial = FaceupMonsters.Exists(card => IsXyz(card) && IsEmbercrest(card) && (card.HasXyzMaterial() || canSetMaterial));
@@ -98,24 +98,24 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Activates the Signal to search for the Lookout, unless the Kindler can start the turn.</summary>
     private bool SignalFromTheNextHillEffect() =>
-        !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
+        !WouldBeNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
     /// <summary>Activates the Gorse to search for the missing starter.</summary>
     private bool ArmfulOfDryGorseEffectFirst() =>
-        !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
+        !WouldBeNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
     /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
     private bool ArmfulOfDryGorseEffect() =>
-        !CheckWhetherNegated() && !Used(ReckonerOfTheNightWatch)
+        !WouldBeNegated() && !Used(ReckonerOfTheNightWatch)
         && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
 
     /// <summary>Activates Three Ways to Read Smoke if one of its effects is worth it.</summary>
-    private bool ThreeWaysToReadSmokeEffect() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
+    private bool ThreeWaysToReadSmokeEffect() => !WouldBeNegated() && WantedSmokeEffects().Any() && Play();
 
     /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
     private bool WellOfForgettingEffectFirst() =>
         !CanContinueSummoning() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
 
     /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
-    private bool WellOfForgettingEffect() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
+    private bool WellOfForgettingEffect() => !WouldBeNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
 }

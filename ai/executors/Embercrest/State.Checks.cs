@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Whether effects would work, whether to go on summoning, and what to aim at.
 public sealed partial class EmbercrestExecutor
 {
-    private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
+    private static readonly int[] NeverNegated = [58699500, 20343502, 25451383, 19403423];
 
     /// <summary>Codes of the cards that survive destruction or profit from it.</summary>
     private static readonly int[] IndestructibleCards =
@@ -35,43 +35,43 @@ public sealed partial class EmbercrestExecutor
         card.IsCode(BadgerSleepingItOff) ? card.IsDefense() : card.IsCode(EelThatGuardsTheDrowned, GreatBeacon) && card.HasXyzMaterial());
 
     /// <summary>True if the current card is negated where it is.</summary>
-    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
+    private bool WouldBeNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 
     /// <summary>True if the current card would be negated if it came to the field as a monster or a spell.</summary>
-    private bool CheckWhetherNegated(CardType type) =>
-        (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, AFingerOnTheLipsList))
-        || CheckWhetherNegated();
+    private bool WouldBeNegated(CardType type) =>
+        (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, negatedColumns))
+        || WouldBeNegated();
 
-    private bool CheckLastChainShouldNegated() => Util.GetLastChainCard() is { Controller: 1 } last && CheckCardShouldNegate(last);
+    private bool ShouldNegateLastLink() => Util.GetLastChainCard() is { Controller: 1 } last && ShouldNegate(last);
 
-    private bool CheckCardShouldNegate(ClientCard card) => IsWorthNegating(card, card.Location == CardLocation.MonsterZone && card.IsDefense());
+    private bool ShouldNegate(ClientCard card) => IsWorthNegating(card, card.Location == CardLocation.MonsterZone && card.IsDefense());
 
-    private bool CheckCardShouldNegate(ChainInfo link) =>
+    private bool ShouldNegate(ChainInfo link) =>
         IsWorthNegating(link.RelatedCard, link.HasLocation(CardLocation.MonsterZone) && link.HasPosition(CardPosition.Defence));
 
     private bool IsWorthNegating(ClientCard card, bool isDefending)
     {
         if (IsLeavingAeonward(card)) return false;
-        if (NotToNegateIdList.Contains(card.Id) || (card.HasSetcode(_Setcode.Set286) && card.Location == CardLocation.Hand)) return false;
+        if (NeverNegated.Contains(card.Id) || (card.HasSetcode(_Setcode.Set286) && card.Location == CardLocation.Hand)) return false;
         if (card.IsMonster() && isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return false;
         return !DefaultCheckWhetherCardIsNegated(card) && (IsOwnTurn || !card.IsCode(Glimmerkin)) && !card.IsDisabled();
     }
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
+    private bool IsAhead() => GetProblematicEnemyMonster(false) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
     /// <summary>True if more special summons from these places would let the opponent draw, and the bot will not attack this turn.</summary>
-    private bool CheckShouldNoMoreSpSummon(CardLocation loc)
+    private bool ShouldStopSummoning(CardLocation loc)
     {
         if (WaspInTheJamSolved || !IsNoBattleAhead) return false;
-        return (enemyActivateMothAtTheWindow && CheckAtAdvantage())
-            || (enemyActivateCricketCountingCallers && loc.HasFlag(CardLocation.Hand))
-            || (enemyActivateOwletCountingVisitors && (loc & (CardLocation.Deck | CardLocation.Extra)) != 0)
-            || (enemyActivateToadCountingRisers && (loc & (CardLocation.Grave | CardLocation.Removed)) != 0);
+        return (enemyUsedMothAtTheWindow && IsAhead())
+            || (enemyUsedCricketCountingCallers && loc.HasFlag(CardLocation.Hand))
+            || (enemyUsedOwletCountingVisitors && (loc & (CardLocation.Deck | CardLocation.Extra)) != 0)
+            || (enemyUsedToadCountingRisers && (loc & (CardLocation.Grave | CardLocation.Removed)) != 0);
     }
 
-    private bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
+    private bool CanNormalSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
-    private bool CheckWhetherWillbeRemoved() => SextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool WouldBeBanished() => SextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
         CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
@@ -102,7 +102,7 @@ public sealed partial class EmbercrestExecutor
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, selfType) && !currentNegateCardList.Contains(card);
     }
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave() => ThreatRanking.InGraveyard(Duel, true, SetcodeDirgewright, Setcode4315, SetcodeFalcryne);
+    private List<ClientCard> GetDangerousCardsInEnemyGrave() => ThreatRanking.InGraveyard(Duel, true, SetcodeDirgewright, Setcode4315, SetcodeFalcryne);
 
     private List<ClientCard> GetDestructibleCards(bool ignoreCurrentDestroy)
     {

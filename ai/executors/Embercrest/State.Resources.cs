@@ -34,13 +34,13 @@ public sealed partial class EmbercrestExecutor
     {
         if (summonCount > 0 && Bot.HasInHand(Kindler) && IsUsable(Kindler)) return true;
         if (CanSummonItself(TinderGirl) && IsUsable(TinderGirl) && FieldAndGrave.Any(IsEmbercrest)) return true;
-        if (CanSummonItself(Lookout) && IsUsable(Lookout) && !CheckWhetherWillbeRemoved()) return true;
+        if (CanSummonItself(Lookout) && IsUsable(Lookout) && !WouldBeBanished()) return true;
         return !skipWarden && Bot.HasInExtra(Warden) && CanWardenSearch()
             && summonCount > 0 && Bot.Hand.Exists(card => card.Level == 4) && GetLevel4CountOnField() == 1;
     }
 
     private bool CanWardenSearch() =>
-        !Used(WardenSearches) && !DefaultCheckWhetherCardIdIsNegated(Warden) && !CheckWhetherNegated(CardType.Monster) && !WaspInTheJamSolved;
+        !Used(WardenSearches) && !DefaultCheckWhetherCardIdIsNegated(Warden) && !WouldBeNegated(CardType.Monster) && !WaspInTheJamSolved;
 
     private int GetLevel4FinalCountOnField(bool checkSupport) => GetLevel4FinalCountOnField(checkSupport, out _);
 
@@ -48,14 +48,14 @@ public sealed partial class EmbercrestExecutor
     private int GetLevel4FinalCountOnField(bool checkSupport, out bool hasAshRaker)
     {
         var count = GetLevel4CountOnField();
-        var keepsGrave = !CheckWhetherWillbeRemoved();
+        var keepsGrave = !WouldBeBanished();
         var isAllLevel4 = FaceupMonsters.TrueForAll(card => card.Level == 4 && !card.HasType(CardType.Link));
         if (CanSummonItself(Lookout) && keepsGrave && (checkSupport || (!Used(Lookout) && isAllLevel4))) count++;
         if (CanSummonItself(TinderGirl) && FieldAndGrave.Any(IsEmbercrest) && (checkSupport || !Used(TinderGirl))) count++;
 
         var rakerComes = CanSummonItself(AshRaker) && FieldAndGrave.Any(IsXyz);
         if (rakerComes) count++;
-        var revivable = checkSupport && Bot.HasInHand(Rekindling) && !CheckWhetherNegated(CardType.Spell) ? Fallen.FindAll(IsKeeper) : [];
+        var revivable = checkSupport && Bot.HasInHand(Rekindling) && !WouldBeNegated(CardType.Spell) ? Fallen.FindAll(IsKeeper) : [];
         if (revivable.Count > 0) count++;
 
         hasAshRaker = (rakerComes || HasActive(AshRaker) || revivable.ContainsCardWithId(AshRaker))

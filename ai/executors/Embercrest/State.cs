@@ -59,16 +59,16 @@ public sealed partial class EmbercrestExecutor
 
     // For one turn.
     private const int maxSummonCount = 1;
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private readonly List<int> spSummonedCardIdList = [];
     private readonly List<int> botSolvedCardIdList = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private int summonCount = maxSummonCount;
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateCricketCountingCallers;
-    private bool enemyActivateOwletCountingVisitors;
-    private bool enemyActivateToadCountingRisers;
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedCricketCountingCallers;
+    private bool enemyUsedOwletCountingVisitors;
+    private bool enemyUsedToadCountingRisers;
     private bool WaspInTheJamSolved;
     private bool usedGlimmerkin;
 
@@ -76,7 +76,7 @@ public sealed partial class EmbercrestExecutor
     private readonly List<ClientCard> currentCanActivateEffect = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
-    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool enemyUsedAFingerOnTheLipsFromHand;
     private bool botSolvingChainOfFires;
     private ClientCard? beaconToDestroy;
 
@@ -84,9 +84,9 @@ public sealed partial class EmbercrestExecutor
     {
         SextonOnStrikeCount = Duel.Turn <= 1 ? 0 : Math.Max(0, SextonOnStrikeCount - 1);
         summonCount = maxSummonCount;
-        enemyActivateMothAtTheWindow = enemyActivateCricketCountingCallers = enemyActivateOwletCountingVisitors = enemyActivateToadCountingRisers = false;
+        enemyUsedMothAtTheWindow = enemyUsedCricketCountingCallers = enemyUsedOwletCountingVisitors = enemyUsedToadCountingRisers = false;
         WaspInTheJamSolved = usedGlimmerkin = false;
-        AFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         spSummonedCardIdList.Clear();
         botSolvedCardIdList.Clear();
         enemyPlaceThisTurn.Clear();
@@ -101,8 +101,8 @@ public sealed partial class EmbercrestExecutor
         if (player == 0 && card.IsCode(Glimmerkin)) usedGlimmerkin = true;
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (enemyActivateAFingerOnTheLipsFromHand) enemyActivateAFingerOnTheLipsFromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
+            if (enemyUsedAFingerOnTheLipsFromHand) enemyUsedAFingerOnTheLipsFromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         }
         if (player == 1 && card.HasSetcode(Setcode365)) seenDeckTypes.Add(Setcode365);
         base.OnChaining(player, card);
@@ -124,10 +124,10 @@ public sealed partial class EmbercrestExecutor
             botSolvedCardIdList.AddRange(ResolvedCardsToRecord.Where(id => link.IsCode(id)));
             return;
         }
-        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
-        enemyActivateCricketCountingCallers |= link.IsCode(CricketCountingCallers);
-        enemyActivateOwletCountingVisitors |= link.IsCode(OwletCountingVisitors);
-        enemyActivateToadCountingRisers |= link.IsCode(ToadCountingRisers);
+        enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyUsedCricketCountingCallers |= link.IsCode(CricketCountingCallers);
+        enemyUsedOwletCountingVisitors |= link.IsCode(OwletCountingVisitors);
+        enemyUsedToadCountingRisers |= link.IsCode(ToadCountingRisers);
     }
 
     public override void OnChainEnd()
@@ -142,7 +142,7 @@ public sealed partial class EmbercrestExecutor
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
         currentCanActivateEffect.Clear();
-        enemyActivateAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
+        enemyUsedAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
         beaconToDestroy = null;
     }
 
@@ -155,7 +155,7 @@ public sealed partial class EmbercrestExecutor
     private void NoteMove(ClientCard card, int fromPlayer, CardLocation from, int toPlayer, CardLocation to)
     {
         if (fromPlayer == 1 && card.IsCode(AFingerOnTheLips) && from == CardLocation.Hand && to == CardLocation.SpellZone)
-            enemyActivateAFingerOnTheLipsFromHand = true;
+            enemyUsedAFingerOnTheLipsFromHand = true;
         if (card.Owner == 1) NoteSets(card);
         if (card.Owner == 1 && card.IsCode(KorvathFusions)) seenDeckTypes.Add(Setcode349);
         if (toPlayer == 1 && to is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);

@@ -36,7 +36,7 @@ public sealed partial class HexworkExecutor
                 || Util.IsAllEnemyBetterThanValue(Card.Attack, true);
         }
         if (!IsInGrave) return false;
-        if (CheckDangerousCardinEnemyGrave(false) is { Count: > 0 } dangers) return Select(dangers);
+        if (GetDangerousCardsInEnemyGrave(false) is { Count: > 0 } dangers) return Select(dangers);
         if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(ImportantHexworks)) return ChooseIds(ImportantHexworks);
         return GetProblematicCard() == null
             && ChooseIds(StruckFromTheParishBook, WeHaveOneOfThoseAtHome, MothAtTheWindow, WrenBehindTheChimney, SaltAlongTheSill, HorseshoeOverTheDoor,

@@ -8,7 +8,7 @@ public sealed partial class HexworkExecutor
 {
     private const int ForewomanAttack = 2400;
 
-    private bool CanBury => IsInGrave && !WouldBeNegated(false) && !CheckWhetherWillbeRemoved();
+    private bool CanBury => IsInGrave && !WouldBeNegated(false) && !WouldBeBanished();
 
     /// <summary>Replaces an apprentice by the next one while there are spells to discard, and finally by a senior.</summary>
     private bool ApprenticeEffect()
@@ -24,8 +24,9 @@ public sealed partial class HexworkExecutor
         SelectDiscardSpell();
 
         var isTight = NeedsEverySpell();
-        var next = Array.Find(Apprentices, id => !replacedApprentices.Contains(id) && id != Card.Id && IsInDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
-        if (next != 0 && discards >= 2 && !isTight && !enemyActivateMothAtTheWindow && IsOwnTurn) return Call(next);
+        var next = Array.Find(Apprentices, id =>
+            !replacedApprentices.Contains(id) && id != Card.Id && IsInDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
+        if (next != 0 && discards >= 2 && !isTight && !enemyUsedMothAtTheWindow && IsOwnTurn) return Call(next);
         if ((IsEnemyTurn && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
         var wantsMistress = Bot.HasInMonstersZone(HexworkForewoman) || (isTight && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true));
         return Call(wantsMistress ? SeniorsMistressFirst : Seniors);

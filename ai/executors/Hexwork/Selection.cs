@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // Pre-loads answers. The steps that return bool agree when they have done so: a condition reads "test && step && step".
 public sealed partial class HexworkExecutor
 {
-    private void SelectSTPlace(bool avoidAFingerOnTheLips) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, AFingerOnTheLipsList));
+    private void SelectSpellZone(bool avoidAFingerOnTheLips) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns));
 
     /// <summary>Pre-loads the spell to discard: first one that is more useful in the graveyard, then one that returns, and last one that is lost.</summary>
     private void SelectDiscardSpell()
@@ -57,7 +57,7 @@ public sealed partial class HexworkExecutor
 
     private bool Place()
     {
-        SelectSTPlace(true);
+        SelectSpellZone(true);
         return true;
     }
 

@@ -13,7 +13,7 @@ public sealed partial class HexworkExecutor
 
     private bool IsPlayable => !IsInGrave && !WouldBeNegated();
 
-    private bool IsMillInVain => Card.IsCode(DiggingTillSomethingMoves, MowingToMatchNextDoor) && CheckWhetherWillbeRemoved();
+    private bool IsMillInVain => Card.IsCode(DiggingTillSomethingMoves, MowingToMatchNextDoor) && WouldBeBanished();
 
     /// <summary>True if Storm with Two Mouths should be activated first, since it needs a field without face-up cards.</summary>
     private bool IsStormWaiting() =>
@@ -49,7 +49,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates the spell if it is useful. A ward needs a Spellcaster on the field or one that can be summoned.</summary>
     private bool SpellEffect()
     {
-        if (SpellNegatable() || IsMillInVain) return false;
+        if (WouldSpellBeNegated() || IsMillInVain) return false;
         var hasSpellcaster = Bot.GetMonsters().Exists(IsSpellcaster) || (!summoned && Bot.Hand.Exists(card => IsSpellcaster(card) && card.Level <= 4));
         return (hasSpellcaster || !Card.IsCode(SaltAlongTheSill, HorseshoeOverTheDoor)) && Place();
     }
@@ -57,7 +57,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates the spell if the bot could respond to a negation or has a second copy, else at random.</summary>
     private bool SpellEffectWithAnswer()
     {
-        if (SpellNegatable() || IsMillInVain) return false;
+        if (WouldSpellBeNegated() || IsMillInVain) return false;
         return Bot.HasInHandOrInSpellZone(CounterCards) || Bot.Hand.GetCardCount(Card.Id) >= 2 ? Place() : Program.Rand.Next(2) == 1;
     }
 
@@ -65,20 +65,20 @@ public sealed partial class HexworkExecutor
     private bool RecycleEffect()
     {
         if (!IsInGrave || !IsHexworkSpell(Card)) return false;
-        if (Card.HasType(CardType.Continuous)) SelectSTPlace(false);
+        if (Card.HasType(CardType.Continuous)) SelectSpellZone(false);
         return Record();
     }
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool CurtainsDrawnEarlyEffect()
     {
-        if (SpellNegatable()) return false;
+        if (WouldSpellBeNegated()) return false;
         AI.SelectOption(1);
         return Place();
     }
 
     /// <summary>Activates Not Another Word if the opponent has a floodgate monster that is not negated.</summary>
-    private bool NotAnotherWordEffect() => !SpellNegatable() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
+    private bool NotAnotherWordEffect() => !WouldSpellBeNegated() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
 
     /// <summary>Activates Storm with Two Mouths if it would destroy a floodgate or several cards.</summary>
     private bool StormWithTwoMouthsEffect()
@@ -108,7 +108,7 @@ public sealed partial class HexworkExecutor
     private bool StruckFromTheParishBookEffect()
     {
         if (WouldBeNegated()) return false;
-        if (Duel.LastChainPlayer != 1) return Strike(CheckDangerousCardinEnemyGrave(true)) && (IsInSpellZone || Place());
+        if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardsInEnemyGrave(true)) && (IsInSpellZone || Place());
         if (Util.GetLastChainCard() is { } last && last.IsMonster())
         {
             var code = last.GetOriginCode();
@@ -160,7 +160,7 @@ public sealed partial class HexworkExecutor
 
     /// <summary>Activates the Pattern Book if a Spellcaster can still battle this turn.</summary>
     private bool HexworkPatternBookEffect() =>
-        !SpellNegatable() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
+        !WouldSpellBeNegated() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
 
     /// <summary>Activates the Loose Page if it can summon an apprentice and a discard is left for her. Always uses it in the graveyard.</summary>
     private bool LoosePageOfCharmsEffect()
@@ -169,26 +169,26 @@ public sealed partial class HexworkExecutor
             return Facedown(Enemy.GetSpells()).Count > 0
                 ? ChooseIds(HorseshoeOverTheDoor, SaltAlongTheSill)
                 : ChooseIds(SaltAlongTheSill, HorseshoeOverTheDoor);
-        if (SpellNegatable() || CountDiscardableSpells(Card) < 1) return false;
+        if (WouldSpellBeNegated() || CountDiscardableSpells(Card) < 1) return false;
         var target = Array.Find([HexworkErrandGirl, HexworkDarner, HexworkCrockmender], id => !replacedApprentices.Contains(id) && Bot.HasInGraveyard(id));
         return target != 0 && (Card.Location == CardLocation.Hand ? Place() : ChooseIds(target));
     }
 
     /// <summary>Activates the first Ragbag if there is a Hexwork monster on the field.</summary>
     private bool HexworkRagbagEffect() =>
-        !SpellNegatable() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
+        !WouldSpellBeNegated() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
 
     /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (SpellNegatable() || DoesWardNegateLastLink()) return false;
+        if (WouldSpellBeNegated() || DoesWardNegateLastLink()) return false;
         var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
         if (target == null && IsInSpellZone && ColumnNegation.IsDue(Util, Card))
             target = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
         var last = Util.GetLastChainCard();
         if (target == null && last is { Controller: 1, Location: CardLocation.MonsterZone } && CardQueries.IsOpenToTraps(last)) target = last;
         if (!Choose(target)) return false;
-        if (IsInSpellZone) AFingerOnTheLipsList.Add(SpellZones.IndexOf(Bot, Card));
+        if (IsInSpellZone) negatedColumns.Add(SpellZones.IndexOf(Bot, Card));
         return IsInSpellZone || Place();
     }
 
@@ -243,7 +243,7 @@ public sealed partial class HexworkExecutor
 
     /// <summary>Activates Crossroads Bonfire with the effect that suits the life points after the cost of 1000.</summary>
     [Contract] public bool Card67616300() =>
-        !SpellNegatable() && Bot.LifePoints > 1000
+        !WouldSpellBeNegated() && Bot.LifePoints > 1000
         && ActivateDescription == AIUtil.GetStringId(CrossroadsBonfire, Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
     /// <summary>Sets a spell by the standard rule, and pre-loads its zone.</summary>

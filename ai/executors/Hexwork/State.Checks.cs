@@ -41,7 +41,7 @@ public sealed partial class HexworkExecutor
 
     private bool IsBeaten(int value) => Util.GetOneEnemyBetterThanValue(value) != null;
 
-    private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 
     /// <summary>The attack that the Old Mistress can add: 1000 for each spell name in the hand.</summary>
@@ -89,14 +89,14 @@ public sealed partial class HexworkExecutor
 
     private bool IsWardWorking(int id) => FaceupMonsters.Exists(IsSpellcaster) && Bot.HasInSpellZone(id, notDisabled: true);
 
-    private bool CheckWhetherWillbeRemoved() =>
-        enemyActivateSextonOnStrike || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
+    private bool WouldBeBanished() =>
+        enemyUsedSextonOnStrike || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
 
-    private bool SpellNegatable() => CheckCard24224830(Card.GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, Card);
+    private bool WouldSpellBeNegated() => CheckCard24224830(Card.GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, Card);
 
     private bool WouldBeNegated(bool disablecheck = true)
     {
-        if (((Card.IsSpell() || Card.IsTrap()) && SpellNegatable()) || CheckCard24224830(Card.GetOriginCode())) return true;
+        if (((Card.IsSpell() || Card.IsTrap()) && WouldSpellBeNegated()) || CheckCard24224830(Card.GetOriginCode())) return true;
         var isDefending = Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense();
         return (isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) || (disablecheck && Card.IsDisabled());
     }

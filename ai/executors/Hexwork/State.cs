@@ -34,14 +34,14 @@ public sealed partial class HexworkExecutor
             HexworkPrenticePiece, HexworkUnpicking, HexworkCrockmender, HexworkRushOrder, HexworkInspector, BadPenny, SaltAlongTheSill]));
 
     // All for one turn, except currentNegatingIdList, which ends with the chain.
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private readonly List<int> offeredApprentices = [];
     private readonly List<int> replacedApprentices = [];
     private readonly List<int> ActivatedCards = [];
     private bool oldMistressRaisedAttack;
     private bool summoned;
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateSextonOnStrike;
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedSextonOnStrike;
     private bool HorseshoeOverTheDoorUsed;
     private bool SaltAlongTheSillUsed;
 
@@ -49,9 +49,9 @@ public sealed partial class HexworkExecutor
 
     public override void OnNewTurn()
     {
-        HorseshoeOverTheDoorUsed = SaltAlongTheSillUsed = oldMistressRaisedAttack = summoned = enemyActivateMothAtTheWindow = enemyActivateSextonOnStrike =
+        HorseshoeOverTheDoorUsed = SaltAlongTheSillUsed = oldMistressRaisedAttack = summoned = enemyUsedMothAtTheWindow = enemyUsedSextonOnStrike =
             false;
-        foreach (var list in new[] { AFingerOnTheLipsList, offeredApprentices, replacedApprentices, ActivatedCards, currentNegatingIdList }) list.Clear();
+        foreach (var list in new[] { negatedColumns, offeredApprentices, replacedApprentices, ActivatedCards, currentNegatingIdList }) list.Clear();
         base.OnNewTurn();
     }
 
@@ -70,9 +70,9 @@ public sealed partial class HexworkExecutor
             NoteWardsSpent(link.RelatedCard);
             return;
         }
-        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
-        enemyActivateSextonOnStrike |= link.IsCode(SextonOnStrike);
-        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, AFingerOnTheLipsList);
+        enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyUsedSextonOnStrike |= link.IsCode(SextonOnStrike);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
     }
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
@@ -103,7 +103,7 @@ public sealed partial class HexworkExecutor
             LogNames(cards);
             return TakeFromEnd(cards, max);
         }
-        if (hint == HintMsg.SpSummon && enemyActivateMothAtTheWindow && SeniorUnderMoth(cards) is { } senior) return [senior];
+        if (hint == HintMsg.SpSummon && enemyUsedMothAtTheWindow && SeniorUnderMoth(cards) is { } senior) return [senior];
         return base.OnSelectCard(cards, min, max, hint, cancelable);
     }
 

@@ -92,8 +92,8 @@ public sealed partial class IronroninExecutor
     private bool SparkSpSummon()
     {
         if (!Bot.HasInGraveyard(EggTimer)) return false;
-        var tuners = SpareMainMonsters.FindAll(card => TurnerCards(card.Id));
-        var others = SpareMainMonsters.FindAll(card => !TurnerCards(card.Id));
+        var tuners = SpareMainMonsters.FindAll(card => IsTunerCode(card.Id));
+        var others = SpareMainMonsters.FindAll(card => !IsTunerCode(card.Id));
         var surplus = tuners.Count >= others.Count ? tuners : others;
         var materials = surplus.Prepend(SpareIn(6) ?? SpareIn(5)).OfType<ClientCard>().DistinctBy(card => card.Id).ToList();
         if (others.Count == 0 || materials.Count < 2) return false;

@@ -84,7 +84,7 @@ public sealed partial class IronroninExecutor
 
     private static bool IsFinalCard(int cname) => FinalBoard.Contains(cname);
 
-    private static bool TurnerCards(int cname) => Tuners.Contains(cname);
+    private static bool IsTunerCode(int cname) => Tuners.Contains(cname);
 
     private static bool IsIronronin(ClientCard card) => card.HasSetcode(IronroninSet);
 

@@ -66,7 +66,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Sets a card first if a card in play punishes a side without set cards.</summary>
-    private bool Card19619755() => IsInForce(CardId.Card19619755) && !Card.HasType(CardType.Field)
+    private bool SpellSetAgainstEmptyBackRow() => IsInForce(CardId.Card19619755) && !Card.HasType(CardType.Field)
         && !Bot.SpellZone[..5].Any(card => card?.IsFacedown() == true) && Place(false);
 
     private bool IsInForce(int code) => Duel.Fields.Any(side => side.HasInSpellZone(code, notDisabled: true));

@@ -11,7 +11,7 @@ public sealed partial class JapelingExecutor
     /// <summary>The value of monsters that are too good to be link material.</summary>
     private const int Boss = 5;
 
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private ClientCard? lockedCard;
     private bool NormalSummoned;
     private bool summonedFireEater;
@@ -36,7 +36,7 @@ public sealed partial class JapelingExecutor
     public override void OnChaining(int player, ClientCard card)
     {
         if (card == null) return;
-        if (player == 1 && card.IsCode(_CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
+        if (player == 1 && card.IsCode(_CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         base.OnChaining(player, card);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class JapelingExecutor
         lockedCard = null;
         NormalSummoned = summonedFireEater = wyvernHasFourMaterials = usedVan = false;
         usedUnderstudy = isWaspUseful = usedWasp = false;
-        AFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         base.OnNewTurn();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class JapelingExecutor
     ];
 
     public int SelectSTPlace(ClientCard? card, bool avoidAFingerOnTheLips) => SpellZones.Choose(Duel, card ?? Card, avoidAFingerOnTheLips,
-        AFingerOnTheLipsList);
+        negatedColumns);
 
     /// <summary>Pre-loads a zone for the current card. Always returns true.</summary>
     private bool Place(bool avoidNegation = true)

@@ -80,7 +80,7 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CrowsErrand, CrowsErrandEffect);
         AddExecutor(ExecutorType.Activate, ConjurorAtTheBackDoor, ConjurorAtTheBackDoorEffect);
         AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain, OnionThatCameUpAgainEffect);
-        AddExecutor(ExecutorType.SpellSet, Card19619755);
+        AddExecutor(ExecutorType.SpellSet, SpellSetAgainstEmptyBackRow);
 
         AddExecutor(ExecutorType.SpSummon, CrookNeck, CrookNeckSpSummon);
         AddExecutor(ExecutorType.SpSummon, MotherOfMolehills, MotherOfMolehillsSpSummon);

@@ -87,7 +87,7 @@ public sealed partial class KorvathExecutor
         63845230, 2992467, 16366810, 40217358, 47346782, 50893987, 71459017, 84433295, 85101097,
     ];
 
-    private static readonly int[] notToNegateIdList = [58699500, 20343502, CardId.KorvathsShadow, 19403423];
+    private static readonly int[] NeverNegated = [58699500, 20343502, CardId.KorvathsShadow, 19403423];
 
     /// <summary>Dragons that would respond to Korvath's effect. They are taken as material for "Korvath in Company" instead, which starts no chain.</summary>
     private static readonly int[] dangerousDragonIdList =

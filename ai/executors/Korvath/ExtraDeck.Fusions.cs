@@ -34,7 +34,7 @@ public sealed partial class KorvathExecutor
         Plan(canSummonList, mustSummonId, pool, required,
             (DragonOfTheChoirLoft, Pair(card => card.IsCode(KorvathsFiddler), Usable(IsLightOrDark))),
             (KorvathInWhite, Pair(IsKorvath, Usable(IsLightSpellcaster), _ => IsWhiteWorthFusing())),
-            (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !CheckWhetherWillbeRemoved() && !HasFrost)),
+            (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !WouldBeBanished() && !HasFrost)),
             (KorvathInEmbers, Pair(IsKorvath, Usable(IsLight))),
             (KorvathInLamplight, Pair(IsKorvath, Usable(IsDark), LeavesDiscard)),
             (MurkcrownDowager, Pair(IsMurkcrown, Usable(IsLightOrDark))),
@@ -83,7 +83,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>True if Korvath in White is worth summoning: there are two monsters for its effect, or it is needed for its attack alone.</summary>
     private bool IsWhiteWorthFusing() =>
-        !CheckWhetherWillbeRemoved() || Revivable(Bot).Count + Revivable(Enemy).Count > 1
+        !WouldBeBanished() || Revivable(Bot).Count + Revivable(Enemy).Count > 1
         || (IsMainPhaseEnding && Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()) != null && Util.GetOneEnemyBetterThanValue(3000) == null);
 
     /// <summary>

@@ -9,7 +9,7 @@ public sealed partial class KorvathExecutor
     private bool EnemyFearsDowager(int minAttack = 2500) =>
         FaceupEnemies.Exists(card => card.Attack >= minAttack && FearsDowager(card));
 
-    private bool HasOldExtraCardInGrave() => Bot.Graveyard.Exists(card => card.IsExtraCard() && IsUsable(card) && !sendToGYThisTurn.Contains(card));
+    private bool HasOldExtraCardInGrave() => Bot.Graveyard.Exists(card => card.IsExtraCard() && IsUsable(card) && !sentToGraveThisTurn.Contains(card));
 
     private ClientCard? KorvathInGrave() => Bot.Graveyard.Find(IsRealKorvath) ?? Bot.Graveyard.Find(IsKorvath);
 
@@ -105,7 +105,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>Chooses the fusion monster for Korvath in Embers, which banishes its materials, if possible from the graveyard.</summary>
     private ClientCard? KorvathInEmbersFusionTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
-        (KorvathInFrost, () => (!CheckWhetherNegated() && CheckShouldNoMoreSpSummon()) || HasOldExtraCardInGrave()),
+        (KorvathInFrost, () => (!WouldBeNegated() && ShouldStopSummoning()) || HasOldExtraCardInGrave()),
         (KorvathInLamplight, EmbersWantsLamplight),
         (TwinGatecrasher, () => !Enemy.IsFieldEmpty() && DarkDragonsInGrave() + (IsEnemyTurn && Bot.GetMonsters().Exists(IsUsableDarkDragon) ? 1 : 0) > 1),
         (KorvathInWhite, () => LeavesTwoToRevive(Bot.Graveyard.Find(IsKorvath), Bot.Graveyard.Find(IsLightSpellcaster))),

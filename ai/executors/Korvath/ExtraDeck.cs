@@ -53,7 +53,7 @@ public sealed partial class KorvathExecutor
     private bool DragonOfTheChoirLoftEffect()
     {
         if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
-        return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved()
+        return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !WouldBeBanished()
             && ChoirLoftSendTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
             && Use(DragonOfTheChoirLoft);
     }

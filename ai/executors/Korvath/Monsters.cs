@@ -21,7 +21,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Shadow if there is a good spell or trap to send, or if its draw might find a Korvath to set.</summary>
     private bool KorvathsShadowEffect()
     {
-        if (NegatedAsMonster || CheckWhetherWillbeRemoved()) return false;
+        if (NegatedAsMonster || WouldBeBanished()) return false;
         var isWorthIt = InDeck(ScorchveilObjection, ScorchveilInvitation, ScorchveilHush, ScorchveilToast)
             || (Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding, ScorchveilKennel, ScorchveilEncore, ScorchveilWake, ScorchveilGuestBook))
             || (Bot.HasInSpellZone(ScorchveilKennel) && InDeck(ScorchveilGuestBook))
@@ -41,7 +41,7 @@ public sealed partial class KorvathExecutor
         {
             var hasGoal = Bot.HasInGraveyard(ScorchveilObjection)
                 || InDeck(HollowriftElder, ScorchveilObjection, ScorchveilToast, ScorchveilHush, ScorchveilInvitation);
-            return hasGoal && !CheckWhetherWillbeRemoved() && Use(Second(HollowriftDitchworm));
+            return hasGoal && !WouldBeBanished() && Use(Second(HollowriftDitchworm));
         }
         if (!IsInHand(Card) || DitchwormTargets() is not [var first, ..] targets) return false;
         AI.SelectCard(targets);
@@ -55,7 +55,7 @@ public sealed partial class KorvathExecutor
         var needsBody = (Bot.UnderAttack && Bot.BattlingMonster == null) || KennelNeedsHollowrift();
         return NonEmpty(Duel.LastChainTargets.Where(card => Duel.LastChainPlayer == 1 && CanHollowriftBanish(card)))
             ?? NonEmpty(HighestPowerFirst(Duel.CurrentChain.Where(theirs.Contains).Except(currentDestroyCardList)))
-            ?? (CheckShouldNoMoreSpSummon() ? null : DitchwormComboTargets(own, theirs))
+            ?? (ShouldStopSummoning() ? null : DitchwormComboTargets(own, theirs))
             ?? (needsBody ? [.. HighestPowerFirst(theirs), .. LowestPowerFirst(own)] : null);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class KorvathExecutor
     private static bool CanHollowriftBanish(ClientCard card) => IsInGrave(card) && card.IsMonster() && IsLightOrDark(card);
 
     /// <summary>Summons the Fool if his search can still be used.</summary>
-    private bool MurkcrownFoolSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(MurkcrownFool) && UseSummon();
+    private bool MurkcrownFoolSummon() => !NegatedAsMonsterOnField && !enemyUsedWaspInTheJam && !Used(MurkcrownFool) && UseSummon();
 
     /// <summary>Searches with the Fool on the field. In the graveyard he is summoned to negate a monster.</summary>
     private bool MurkcrownFoolEffect()
@@ -100,7 +100,7 @@ public sealed partial class KorvathExecutor
         !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CanFuseKorvath() && Use(Korvath);
 
     /// <summary>Summons the Stoat if its search can still be used.</summary>
-    private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyActivateWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
+    private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyUsedWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
 
     /// <summary>Searches with the Stoat on the field. From the hand it is summoned unless that only lets the enemy draw.</summary>
     private bool KorvathsStoatEffect()
@@ -108,11 +108,11 @@ public sealed partial class KorvathExecutor
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card)) return Use(Second(KorvathsStoat));
         var hasBetterPlay = Used(ScorchveilWedding) || !summoned || FaceupMonsters.Exists(card => card.IsExtraCard());
-        return !(CheckShouldNoMoreSpSummon() && hasBetterPlay) && Use(KorvathsStoat);
+        return !(ShouldStopSummoning() && hasBetterPlay) && Use(KorvathsStoat);
     }
 
     /// <summary>Summons the Nurse if she can send a card to the graveyard.</summary>
-    private bool MurkcrownNurseSummon() => !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved() && !Used(MurkcrownNurse) && UseSummon();
+    private bool MurkcrownNurseSummon() => !NegatedAsMonsterOnField && !WouldBeBanished() && !Used(MurkcrownNurse) && UseSummon();
 
     /// <summary>Summons the Nurse to send the Objection or a spell for it to recover, whichever the graveyard lacks.</summary>
     private bool MurkcrownNurseSummonForSearch() =>
@@ -132,7 +132,7 @@ public sealed partial class KorvathExecutor
             spSummoningKorvath |= IsRealKorvath(target);
             return Use(Second(MurkcrownNurse));
         }
-        if (!(isUntold || IsEffect(0)) || CheckWhetherWillbeRemoved()) return false;
+        if (!(isUntold || IsEffect(0)) || WouldBeBanished()) return false;
         murkcrownNurseSummonFlag = 0;
         return Use(MurkcrownNurse);
     }
@@ -163,7 +163,7 @@ public sealed partial class KorvathExecutor
     private bool KorvathsFiddlerEffect()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
-        if (IsInHand(Card)) return !CheckShouldNoMoreSpSummon() && Use(KorvathsFiddler);
+        if (IsInHand(Card)) return !ShouldStopSummoning() && Use(KorvathsFiddler);
         return !HasOwnLink(ScorchveilEncore) && (FiddlerRescues() || FiddlerUsesShadow() || FiddlerAdvances()) && Use(Second(KorvathsFiddler));
     }
 
@@ -180,7 +180,7 @@ public sealed partial class KorvathExecutor
         && Duel.CurrentChain.Find(card => IsOwn(card) && IsInHand(card) && card.IsOriginalCode(KorvathsShadow)) is { } shadow
         && PlanFiddler(AnyFusion, [shadow]);
 
-    private bool FiddlerAdvances() => !(IsOwnTurn && CheckShouldNoMoreSpSummon())
+    private bool FiddlerAdvances() => !(IsOwnTurn && ShouldStopSummoning())
         && ((!HasFrost && PlanFiddler(KorvathInFrost, []))
             || (IsOwnTurn && CanDitchwormSend() && PlanChoirWith(HollowriftDitchworm))
             || (IsOwnTurn && CanUnderstudySearch() && PlanChoirWith(MurkcrownUnderstudy))
@@ -205,7 +205,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Jackdaw if the enemy's last effect is worth negating.</summary>
     private bool KorvathsJackdawEffect()
     {
-        if (!IsInHandOrMonsterZone(Card) || NegatedAsMonster || !CheckLastChainShouldNegated()) return false;
+        if (!IsInHandOrMonsterZone(Card) || NegatedAsMonster || !ShouldNegateLastLink()) return false;
         if (Util.GetLastChainCard() is { Location: CardLocation.MonsterZone } last) currentNegateCardList.Add(last);
         return Use(KorvathsJackdaw);
     }
@@ -216,7 +216,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates Wren behind the Chimney if the enemy's last effect is worth negating, except Moth at the Window.</summary>
     private bool WrenBehindTheChimneyEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink()) return false;
         var last = Util.GetLastChainCard()!;
         if (last.IsCode(MothAtTheWindow) || !DefaultCard14558127()) return false;
         if (IsInZone(last)) currentNegateCardList.Add(last);
@@ -224,5 +224,5 @@ public sealed partial class KorvathExecutor
     }
 
     /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
-    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !WouldBeNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 }

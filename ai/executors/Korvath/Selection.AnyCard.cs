@@ -51,7 +51,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates a floodgate or a borrowed card that has no row of its own in response to any enemy effect.</summary>
     private bool OtherSpellEffect()
     {
-        if (!(Card.Owner == 1 || Card.IsFloodgate()) || CheckWhetherNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;
+        if (!(Card.Owner == 1 || Card.IsFloodgate()) || WouldBeNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;
         if (Util.GetLastChainCard() is { } last && last.IsFaceup() && IsInZone(last) && CardQueries.CanBeTargeted(last, true, CardType.Monster))
             AI.SelectCard(last);
         return true;

@@ -68,7 +68,7 @@ public sealed partial class KorvathExecutor
     /// <summary>True if the graveyard has or will have a spell or trap to recover, besides the Hush and the Toast if they return by themselves.</summary>
     private bool WillHaveSpellToRecover() =>
         Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(isFusionSentToGrave && card.IsCode(ScorchveilHush, ScorchveilToast)))
-        || (!Used(KorvathsShadow) && !CheckWhetherWillbeRemoved() && Bot.HasInHandOrInGraveyard(KorvathsShadow))
+        || (!Used(KorvathsShadow) && !WouldBeBanished() && Bot.HasInHandOrInGraveyard(KorvathsShadow))
         || Duel.CurrentChain.Exists(card => IsOwn(card) && IsInGrave(card) && card.IsCode(HollowriftDitchworm));
 
     /// <summary>True if Korvath in Embers would fetch a card in this end phase after it was sent to the graveyard.</summary>
@@ -81,7 +81,7 @@ public sealed partial class KorvathExecutor
     {
         return FirstPassing(costList,
             card => card.IsCode(KorvathInEmbers) && !SentThisTurn(KorvathInEmbers),
-            card => card.IsCode(HollowriftDitchworm) && !Used(Second(HollowriftDitchworm)) && !CheckWhetherWillbeRemoved(),
+            card => card.IsCode(HollowriftDitchworm) && !Used(Second(HollowriftDitchworm)) && !WouldBeBanished(),
             card => card.IsCode(KorvathInAshes) && IsIdle(card),
             card => card.IsCode(KorvathInCompany) && (IsIdle(card) || card.IsDisabled()),
             card => card.IsCode(KorvathsShadow) && IsIdle(card),

@@ -45,7 +45,7 @@ public sealed partial class KorvathExecutor
         if (IsFirstMaterial) return Record(One(Cheapest(cards.Where(IsKorvath), IsInGrave, IsInMonsterZone, IsInHand)?[0]));
         if (target.IsOriginalCode(KorvathInCompany) && cancelable) return [];
 
-        var choir = isWake && Util.IsTurn1OrMain2() && !CheckWhetherWillbeRemoved() ? FirstOf(cards.Where(IsInMonsterZone), DragonOfTheChoirLoft) : null;
+        var choir = isWake && Util.IsTurn1OrMain2() && !WouldBeBanished() ? FirstOf(cards.Where(IsInMonsterZone), DragonOfTheChoirLoft) : null;
         Func<ClientCard, bool>[] dearer = isWake ? [IsInHand, IsInGrave, IsInMonsterZone] : [IsInGrave, IsInHand, IsInMonsterZone];
         return Record(One(choir ?? Cheapest(cards, [IsSpareInGrave, card => IsInMonsterZone(card) && card.GetDefensePower() <= 2000, .. dearer])?[0]));
     }

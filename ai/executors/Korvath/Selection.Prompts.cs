@@ -25,7 +25,7 @@ public sealed partial class KorvathExecutor
         if (Duel.GetCurrentSolvingChainInfo() is not { } link) return base.OnSelectOption(options);
         if (options.Count == 2 && options.Contains(OptionAddToHand) && options.Contains(OptionSpecialSummon))
         {
-            if (link.IsCode(ScorchveilInvitation)) return HandOr(OptionSpecialSummon, CheckShouldNoMoreSpSummon() && !summoned && IsOwnTurn);
+            if (link.IsCode(ScorchveilInvitation)) return HandOr(OptionSpecialSummon, ShouldStopSummoning() && !summoned && IsOwnTurn);
             if (fusionTarget != null && link.IsCode(MurkcrownDowager, KorvathInAshes, KorvathInIron))
                 return HandOr(OptionSpecialSummon, !WantsSummoned(fusionTarget));
         }
@@ -38,9 +38,9 @@ public sealed partial class KorvathExecutor
     private bool WantsSummoned(ClientCard monster)
     {
         if (IsKorvath(monster)) return CanFuseKorvath();
-        if (monster.IsCode(MurkcrownNurse, KorvathsStoat)) return !CheckShouldNoMoreSpSummon();
+        if (monster.IsCode(MurkcrownNurse, KorvathsStoat)) return !ShouldStopSummoning();
         if (monster.IsCode(MurkcrownFool)) return !Used(MurkcrownFool);
-        return !CheckShouldNoMoreSpSummon() || summoned;
+        return !ShouldStopSummoning() || summoned;
     }
 
     private bool WantsInHand(ClientCard spell)
@@ -83,7 +83,7 @@ public sealed partial class KorvathExecutor
 
     public override bool OnSelectYesNo(int desc)
     {
-        if (Asks(ScorchveilToast, 2)) return !CheckWhetherWillbeRemoved() && !(fusionTarget?.IsOriginalCode(KorvathsJackdaw) == true && HasKorvathFusion);
+        if (Asks(ScorchveilToast, 2)) return !WouldBeBanished() && !(fusionTarget?.IsOriginalCode(KorvathsJackdaw) == true && HasKorvathFusion);
         if (Asks(KorvathInFeathers, 2))
             return Enemy.GetMonsterCount() > 0 || Bot.GetMonsters().Exists(card => card.IsOriginalCode(MurkcrownFool) || card.IsOriginalCode(KorvathsStoat));
         if (Asks(CreedmarkAbbess, 2)) return Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFaceup() && !card.IsDisabled());
@@ -106,13 +106,13 @@ public sealed partial class KorvathExecutor
         return base.OnSelectPosition(cardId, positions);
     }
 
-    private void SelectSTPlace(ClientCard? card = null, bool avoidImpermanence = false) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, aFingerOnTheLipsList));
+    private void SelectSpellZone(ClientCard? card = null, bool avoidImpermanence = false) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, negatedColumns));
 
     /// <summary>Pre-loads a safe zone for the current card. Always returns true.</summary>
     private bool Place()
     {
-        SelectSTPlace(Card, true);
+        SelectSpellZone(Card, true);
         return true;
     }
 }

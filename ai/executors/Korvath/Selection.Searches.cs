@@ -32,11 +32,11 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? MostUsefulMonster(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathsJackdaw, () => HasKorvathFusion || (Bot.HasInMonstersZone(KorvathsFiddler) && Bot.HasInHandOrHasInMonstersZone(Korvath))),
-        (KorvathsStoat, () => CheckWhetherCanSummon() && !Used(Second(KorvathsStoat))),
-        (Korvath, () => (CheckWhetherCanSummon() && CanFuseKorvath()) || Bot.HasInMonstersZone(KorvathsFiddler)),
-        (MurkcrownNurse, CheckWhetherCanSummon),
-        (KorvathsFiddler, () => CheckWhetherCanSummon() || (!CheckShouldNoMoreSpSummon() && Bot.HasInMonstersZoneOrInGraveyard(Korvath))),
-        (KorvathsShadow, () => !CheckWhetherWillbeRemoved() && !Used(KorvathsShadow)));
+        (KorvathsStoat, () => CanNormalSummon() && !Used(Second(KorvathsStoat))),
+        (Korvath, () => (CanNormalSummon() && CanFuseKorvath()) || Bot.HasInMonstersZone(KorvathsFiddler)),
+        (MurkcrownNurse, CanNormalSummon),
+        (KorvathsFiddler, () => CanNormalSummon() || (!ShouldStopSummoning() && Bot.HasInMonstersZoneOrInGraveyard(Korvath))),
+        (KorvathsShadow, () => !WouldBeBanished() && !Used(KorvathsShadow)));
 
     private ClientCard? MostUsefulSpell(IList<ClientCard> candidates, IList<ClientCard> offered, Func<bool> wantsEncore) => CardQueries.FirstOffered(candidates,
         (ScorchveilWedding, CanWed),
@@ -57,7 +57,7 @@ public sealed partial class KorvathExecutor
     {
         var choice = hint == HintMsg.AddToHand ? cards.FirstOrDefault(card => card.Id == HollowriftDitchworm)
             : FirstPassing(cards, card => card.Id == ScorchveilGuestBook && HasPathToFusion(), card => card.Id == ScorchveilKennel);
-        if (choice != null) SelectSTPlace(choice);
+        if (choice != null) SelectSpellZone(choice);
         return choice;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class KorvathExecutor
     }
 
     private ClientCard? InvitationGuest(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
-        (MurkcrownFool, () => !Used(MurkcrownFool) && !IsIdNegated(MurkcrownFool) && !(CheckWhetherCanSummon() && Bot.HasInHand(MurkcrownFool))),
+        (MurkcrownFool, () => !Used(MurkcrownFool) && !IsIdNegated(MurkcrownFool) && !(CanNormalSummon() && Bot.HasInHand(MurkcrownFool))),
         (MurkcrownNurse, Always),
         (MurkcrownUnderstudy, Always));
 
@@ -81,8 +81,8 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? WeddingFusion(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathInAshes, () => Enemy.HasInMonstersZone(VeilthornReeveOfLostThings)),
-        (KorvathInFeathers, () => CheckWhetherWillbeRemoved() && InDeck(KorvathsJackdaw)),
-        (KorvathInWhite, CheckShouldNoMoreSpSummon),
+        (KorvathInFeathers, () => WouldBeBanished() && InDeck(KorvathsJackdaw)),
+        (KorvathInWhite, ShouldStopSummoning),
         (KorvathInEmbers, () => Bot.HasInHandOrHasInMonstersZone(KorvathsJackdaw)
             || Bot.GetGraveyardMonsters().Concat(Bot.GetMonsters().Where(card => card.GetDefensePower() <= 1800)).Any(Usable(IsDark))),
         (KorvathInLamplight, () => !NegatedAsMonsterOnField && Bot.Hand.Count > 0),

@@ -31,7 +31,7 @@ public sealed partial class KorvathExecutor
 
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeTarget = false, CardType selfType = 0)
     {
-        if (CheckWhetherNegated()) return [];
+        if (WouldBeNegated()) return [];
         var waiting = Enemy.GetMonsters().Where(card =>
             card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && card.IsFaceup() && !card.IsShouldNotBeTarget() && IsOpen(card));
         return [.. waiting.Take(1), .. Duel.CurrentChain.Where(card => IsInMonsterZone(card) && IsEnemys(card) && !card.IsDisabled() && IsOpen(card))];
@@ -39,7 +39,7 @@ public sealed partial class KorvathExecutor
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentNegateCardList.Contains(card);
     }
 
-    private ClientCard? GetDangerousCardinEnemyGrave() =>
+    private ClientCard? GetDangerousCardInEnemyGrave() =>
         ThreatRanking.InGraveyard(Duel, onlyMonster: true, SetcodeDirgewright, SetcodeGhastmail, SetcodeFalcryne).FirstOrDefault();
 
     /// <summary>True if an earlier link of this chain negates or removes the card.</summary>

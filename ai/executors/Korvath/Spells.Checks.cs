@@ -15,7 +15,7 @@ public sealed partial class KorvathExecutor
 
     private bool CanPlayWake() =>
         !NegatedAsSpellOnField && !Used(ScorchveilWake) && !usedAlms
-        && !(CheckShouldNoMoreSpSummon() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
+        && !(ShouldStopSummoning() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
         && ScorchveilWakeFusionTarget(Bot.ExtraDeck) != null;
 
     /// <summary>True if a fusion summon will follow this turn, so that the Guest Book is worth playing.</summary>
@@ -40,7 +40,7 @@ public sealed partial class KorvathExecutor
             && Duel.LastChainPlayer != 0 && !NegatedAsMonsterOnField && !Used(KorvathInLamplight);
         if (wantsLamplight && EncoreKeyFor(KorvathInLamplight, keys) is { } key) return key;
         if (GetProblematicEnemyCardList().Count == 0 && !IsEnemyEndPhase) return null;
-        return (enemyActivateWaspInTheJam ? null : EncoreKeyFor(ThreeInOneCoat, keys)) ?? EncoreKeyFor(TwinGatecrasher, keys);
+        return (enemyUsedWaspInTheJam ? null : EncoreKeyFor(ThreeInOneCoat, keys)) ?? EncoreKeyFor(TwinGatecrasher, keys);
     }
 
     private static bool IsEncoreTarget(ClientCard card) =>
@@ -73,13 +73,13 @@ public sealed partial class KorvathExecutor
     /// <summary>True if the hand has a monster to reveal for the Toast, and the extra deck a monster of its type worth sending.</summary>
     private bool CanPlayToast()
     {
-        if (NegatedAsSpellOnField || Used(ScorchveilToast) || CheckWhetherWillbeRemoved()) return false;
+        if (NegatedAsSpellOnField || Used(ScorchveilToast) || WouldBeBanished()) return false;
         var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(IsSpentDragon);
         return null != CardQueries.FirstOffered(Bot.ExtraDeck,
             (KorvathInEmbers, () => hasDragon && !SentThisTurn(KorvathInEmbers)),
             (KorvathInAshes, () => hasDragon && !SentThisTurn(KorvathInAshes) && InDeck(MurkcrownNurse, Korvath)),
             (DragonOfTheChoirLoft, () =>
-                Bot.Hand.Exists(card => card.HasRace(CardRace.SpellCaster) && !(CheckWhetherCanSummon() && card.IsOriginalCode(MurkcrownNurse)))),
+                Bot.Hand.Exists(card => card.HasRace(CardRace.SpellCaster) && !(CanNormalSummon() && card.IsOriginalCode(MurkcrownNurse)))),
             (KorvathInFeathers, () => Bot.Hand.Exists(card => card.HasRace(CardRace.WindBeast) && !(card.IsCode(KorvathsJackdaw) && HasKorvathFusion))));
     }
 

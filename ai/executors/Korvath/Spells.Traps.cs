@@ -20,9 +20,9 @@ public sealed partial class KorvathExecutor
     private bool MurkcrownUnderstudyEffect()
     {
         if (!IsEffect(1)) return !NegatedAsMonster && Use(MurkcrownUnderstudy);
-        if (CheckWhetherNegated(false, CardType.Trap) || SpellToRecover(takesReturning: true) is not { } spell) return false;
+        if (WouldBeNegated(false, CardType.Trap) || SpellToRecover(takesReturning: true) is not { } spell) return false;
         AI.SelectCard(spell);
-        SelectSTPlace(spell, true);
+        SelectSpellZone(spell, true);
         return Use(MurkcrownUnderstudy);
     }
 
@@ -35,9 +35,9 @@ public sealed partial class KorvathExecutor
         if (IsInSpellZone(Card))
         {
             var isCheap = KorvathFusionsInGrave > 1 || Bot.HasInMonstersZone([KorvathInLamplight, KorvathInIron, KorvathInCompany], faceUp: true);
-            return Duel.LastChainPlayer == 1 && !CheckWhetherNegated(true, CardType.Trap) && isCheap && Use(ScorchveilObjection);
+            return Duel.LastChainPlayer == 1 && !WouldBeNegated(true, CardType.Trap) && isCheap && Use(ScorchveilObjection);
         }
-        if (!IsInGrave(Card) || CheckWhetherNegated(false, CardType.Trap)) return false;
+        if (!IsInGrave(Card) || WouldBeNegated(false, CardType.Trap)) return false;
         if (SpellToRecover(takesReturning: IsOwnTurn || (IsEndPhase && !isFusionSentToGrave)) is not { } spell) return false;
         AI.SelectCard(spell);
         return Use(ScorchveilObjection);
@@ -46,7 +46,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates the Hush against an enemy card in the chain if it negates none of the bot's. Always sets it again from the graveyard.</summary>
     private bool ScorchveilHushEffect()
     {
-        if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);
+        if (!IsInSpellZone(Card)) return IsInGrave(Card) && !WouldBeNegated(false, CardType.Trap) && Use(ScorchveilHush);
         var links = Duel.CurrentChain.FindAll(card => card.IsFaceup() && IsInZone(card));
         if (links.Exists(card => IsOwn(card) && !IsKorvathFusion(card)) || !links.Exists(card => IsEnemys(card) && !IsDealtWith(card))) return false;
         currentNegateCardList.AddRange(Enemy.GetMonsters().Concat(Enemy.GetSpells()).Where(card => card.IsFaceup()));
@@ -56,17 +56,17 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates A Finger on the Lips against a monster's effect. A set copy also answers cards in its column and its own removal.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
         if (column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
             AI.SelectCard(One(GetProblematicEnemyMonster(canBeTarget: true)) ?? Enemy.GetMonsters());
-            aFingerOnTheLipsList.Add(column);
+            negatedColumns.Add(column);
             return true;
         }
         if (GetMonsterListForTargetNegate(true, CardType.Trap) is not [var target, ..]) return false;
         currentNegateCardList.Add(target);
-        if (column >= 0) aFingerOnTheLipsList.Add(column);
+        if (column >= 0) negatedColumns.Add(column);
         AI.SelectCard(target);
         return !IsInHand(Card) || Place();
     }
@@ -74,7 +74,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Tributes a dragon with the Kennel to destroy an enemy card. In the end phase it returns the Guest Book.</summary>
     private bool ScorchveilKennelEffect()
     {
-        if (CheckWhetherNegated(true, CardType.Trap)) return false;
+        if (WouldBeNegated(true, CardType.Trap)) return false;
         if (IsEffect(0) && KennelTrade() is ({ } tribute, { } target))
         {
             AI.SelectCard(tribute);

@@ -8,7 +8,7 @@ public sealed partial class KorvathExecutor
 {
     /// <summary>Activates the Alms if an extra deck monster would have a useful effect in the graveyard.</summary>
     private bool AlmsFromTheCryptEffect() =>
-        !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && AlmsFromTheCryptCost(Bot.ExtraDeck, force: false) != null && Place();
+        !NegatedAsSpellOnField && !WouldBeBanished() && AlmsFromTheCryptCost(Bot.ExtraDeck, force: false) != null && Place();
 
     /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
     private bool OneMoreForSupperEffect() =>
@@ -18,8 +18,8 @@ public sealed partial class KorvathExecutor
     private bool ScorchveilWakeEffect()
     {
         if (!IsInGrave(Card)) return CanPlayWake() && Use(ScorchveilWake) && Place();
-        if (CheckWhetherNegated(false, CardType.Spell)) return false;
-        SelectSTPlace();
+        if (WouldBeNegated(false, CardType.Spell)) return false;
+        SelectSpellZone();
         return Use(Second(ScorchveilWake));
     }
 
@@ -31,32 +31,32 @@ public sealed partial class KorvathExecutor
         !NegatedAsSpellOnField && PutByInTheTeaCaddyTarget(DeckCards(MurkcrownUnderstudy, KorvathsJackdaw)) != null && Place();
 
     /// <summary>Activates What the Peat Keeps if the deck has a monster that is wanted in the graveyard.</summary>
-    private bool WhatThePeatKeepsEffect() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
+    private bool WhatThePeatKeepsEffect() => !NegatedAsSpellOnField && !WouldBeBanished()
         && WhatThePeatKeepsTarget(DeckCards(MurkcrownUnderstudy, HollowriftDitchworm, KorvathsShadow, Korvath)) != null && Place();
 
     /// <summary>Activates the Toast if a monster is worth revealing. Always returns it from the graveyard.</summary>
     private bool ScorchveilToastEffect() => IsInGrave(Card)
-        ? !CheckWhetherNegated(false, CardType.Spell) && Use(ScorchveilToast)
+        ? !WouldBeNegated(false, CardType.Spell) && Use(ScorchveilToast)
         : CanPlayToast() && Use(ScorchveilToast) && Place();
 
     /// <summary>Activates the Invitation if it can fetch the Fool or the Nurse, and no other card should be played first.</summary>
     private bool ScorchveilInvitationEffect()
     {
         if (NegatedAsSpellOnField || (IsOwnTurn && InvitationWaits())) return false;
-        var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyActivateWaspInTheJam) || InDeck(MurkcrownNurse);
+        var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyUsedWaspInTheJam) || InDeck(MurkcrownNurse);
         return hasGuest && Use(ScorchveilInvitation) && Place();
     }
 
     private bool InvitationWaits() =>
-        (Bot.HasInHand(KorvathsShadow) && !CheckWhetherWillbeRemoved() && !Used(KorvathsShadow))
+        (Bot.HasInHand(KorvathsShadow) && !WouldBeBanished() && !Used(KorvathsShadow))
         || (Bot.HasInHand(KorvathsFiddler) && !summoned)
-        || (!Used(OneMoreForSupper) && Bot.HasInHandOrInSpellZone(OneMoreForSupper) && !CheckShouldNoMoreSpSummon()
+        || (!Used(OneMoreForSupper) && Bot.HasInHandOrInSpellZone(OneMoreForSupper) && !ShouldStopSummoning()
             && Bot.HasInExtra(DragonOfTheChoirLoft) && InDeck(KorvathsFiddler));
 
     /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
         if (IsIdNegated(code) || !InDeck(code)) return false;
         AI.SelectAnnounceID(code);
@@ -66,11 +66,11 @@ public sealed partial class KorvathExecutor
     /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target, or before it is lost.</summary>
     private bool StruckFromTheParishBookEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
-        if (Duel.LastChainPlayer != 1) return StrikeByCode(GetDangerousCardinEnemyGrave()) && (IsInSpellZone(Card) || Place());
+        if (WouldBeNegated() || !ShouldNegateLastLink()) return false;
+        if (Duel.LastChainPlayer != 1) return StrikeByCode(GetDangerousCardInEnemyGrave()) && (IsInSpellZone(Card) || Place());
         var last = Util.GetLastChainCard()!;
         var code = last.GetOriginCode();
-        if ((last.IsCode(MothAtTheWindow) && CheckAtAdvantage()) || (last.IsMonster() && (code == 0 || IsIdNegated(code)))) return false;
+        if ((last.IsCode(MothAtTheWindow) && IsAhead()) || (last.IsMonster() && (code == 0 || IsIdNegated(code)))) return false;
 
         var monsters = Enemy.GetGraveyardMonsters();
         if ((monsters.Find(card => last.IsMonster() && card.GetOriginCode() == code) ?? monsters.Find(Util.IsChainTarget)) is not { } target)

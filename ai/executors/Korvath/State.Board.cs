@@ -18,9 +18,9 @@ public sealed partial class KorvathExecutor
     private bool HasHollowrift => Bot.GetMonsters().Exists(IsFaceupHollowrift);
     private int KorvathFusionsInGrave => Bot.Graveyard.Count(IsKorvathFusion);
 
-    private bool NegatedAsMonsterOnField => CheckWhetherNegated(true, CardType.Monster);
-    private bool NegatedAsMonster => CheckWhetherNegated(false, CardType.Monster);
-    private bool NegatedAsSpellOnField => CheckWhetherNegated(true, CardType.Spell);
+    private bool NegatedAsMonsterOnField => WouldBeNegated(true, CardType.Monster);
+    private bool NegatedAsMonster => WouldBeNegated(false, CardType.Monster);
+    private bool NegatedAsSpellOnField => WouldBeNegated(true, CardType.Spell);
 
     private static bool IsKorvath(ClientCard card) => card.IsCode(Korvath);
     private static bool IsRealKorvath(ClientCard card) => card.IsOriginalCode(Korvath);
@@ -68,12 +68,12 @@ public sealed partial class KorvathExecutor
         [.. ids.SelectMany(id => Enumerable.Repeat(id, CheckRemainInDeck(id))).Select(id => new ClientCard(id, CardLocation.Deck))];
 
     /// <summary>True if the current card would be negated, now or (<paramref name="toFieldCheck"/>) on the field. A type replaces the card's own.</summary>
-    private bool CheckWhetherNegated(bool toFieldCheck = false, CardType type = 0)
+    private bool WouldBeNegated(bool toFieldCheck = false, CardType type = 0)
     {
         if (DefaultCheckWhetherCardIsNegated(Card)) return true;
         var kind = type == 0 ? Card.Type : type;
         var isSpellOrTrap = (kind & (CardType.Spell | CardType.Trap)) != 0;
-        if (toFieldCheck && isSpellOrTrap && Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList, type.HasFlag(CardType.Counter))) return true;
+        if (toFieldCheck && isSpellOrTrap && Negation.HitsSpellOrTrap(Duel, Card, negatedColumns, type.HasFlag(CardType.Counter))) return true;
         if (kind.HasFlag(CardType.Monster) && (toFieldCheck || IsInMonsterZone(Card)))
         {
             var wakesBadger = Card.IsDefense() || (toFieldCheck && type.HasFlag(CardType.Link));
@@ -83,30 +83,30 @@ public sealed partial class KorvathExecutor
         return IsInZone(Card) && Card.IsDisabled() && Card.IsFaceup();
     }
 
-    private bool CheckLastChainShouldNegated() =>
+    private bool ShouldNegateLastLink() =>
         Util.GetLastChainCard() is { Controller: 1 } last
         && !IsLeavingAeonward(last)
-        && !notToNegateIdList.Contains(last.Id) && !DefaultCheckWhetherCardIsNegated(last)
+        && !NeverNegated.Contains(last.Id) && !DefaultCheckWhetherCardIsNegated(last)
         && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
+    private bool IsAhead() => GetProblematicEnemyMonster() == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
     /// <summary>True if the enemy draws for each special summon, the bot is ahead and will not attack any more this turn.</summary>
-    private bool CheckShouldNoMoreSpSummon() =>
-        enemyActivateMothAtTheWindow && !enemyActivateWaspInTheJam && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
+    private bool ShouldStopSummoning() =>
+        enemyUsedMothAtTheWindow && !enemyUsedWaspInTheJam && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && IsAhead();
 
-    private bool CheckWhetherCanSummon() => IsOwnTurn && !IsEndPhase && !summoned;
+    private bool CanNormalSummon() => IsOwnTurn && !IsEndPhase && !summoned;
 
     /// <summary>True if cards would be banished instead of sent to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool WouldBeBanished() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     /// <summary>True if the card still has an effect to use in the graveyard.</summary>
     private bool ShouldStayInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)
-        || (card.IsCode(KorvathInCompany, KorvathInEmbers, KorvathInAshes, CreedmarkAbbess, KorvathInIron) && sendToGYThisTurn.Contains(card)));
+        || (card.IsCode(KorvathInCompany, KorvathInEmbers, KorvathInAshes, CreedmarkAbbess, KorvathInIron) && sentToGraveThisTurn.Contains(card)));
 
     private bool IsSpare(ClientCard card) => !ShouldStayInGrave(card);
 
     /// <summary>True if the card searches when it is summoned, and the bot still wants to normal summon it this turn.</summary>
     private bool IsReservedForSummon(ClientCard card) =>
-        CheckWhetherCanSummon() && ((card.IsCode(MurkcrownFool) && !Used(MurkcrownFool)) || (card.IsCode(KorvathsStoat) && !Used(KorvathsStoat)));
+        CanNormalSummon() && ((card.IsCode(MurkcrownFool) && !Used(MurkcrownFool)) || (card.IsCode(KorvathsStoat) && !Used(KorvathsStoat)));
 }

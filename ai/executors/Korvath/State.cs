@@ -10,12 +10,12 @@ public sealed partial class KorvathExecutor
 
     // Until the turn ends.
     private bool summoned;
-    private bool enemyActivateMothAtTheWindow;
-    private bool enemyActivateWaspInTheJam;
+    private bool enemyUsedMothAtTheWindow;
+    private bool enemyUsedWaspInTheJam;
     private bool usedAlms;
     private bool isFusionSentToGrave;
-    private readonly List<int> aFingerOnTheLipsList = [];
-    private readonly List<ClientCard> sendToGYThisTurn = [];
+    private readonly List<int> negatedColumns = [];
+    private readonly List<ClientCard> sentToGraveThisTurn = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
 
     /// <summary>The number of turns for which "Sexton on Strike" still banishes cards.</summary>
@@ -25,7 +25,7 @@ public sealed partial class KorvathExecutor
     private int murkcrownNurseSummonFlag;
 
     // Until the chain ends.
-    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool enemyUsedAFingerOnTheLipsFromHand;
     private bool hollowriftElderSelecting;
     private bool korvathsShadowSelecting;
     private bool spSummoningKorvath;
@@ -43,10 +43,10 @@ public sealed partial class KorvathExecutor
     public override void OnNewTurn()
     {
         sextonOnStrikeCount = Duel.Turn < 2 ? 0 : Math.Max(sextonOnStrikeCount - 1, 0);
-        summoned = enemyActivateMothAtTheWindow = enemyActivateWaspInTheJam = usedAlms = isFusionSentToGrave = false;
+        summoned = enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = usedAlms = isFusionSentToGrave = false;
         korvathInWhiteSelectPositionCount = murkcrownNurseSummonFlag = 0;
-        aFingerOnTheLipsList.Clear();
-        sendToGYThisTurn.Clear();
+        negatedColumns.Clear();
+        sentToGraveThisTurn.Clear();
         enemyPlaceThisTurn.Clear();
         ForgetChainPlans();
         base.OnNewTurn();
@@ -57,8 +57,8 @@ public sealed partial class KorvathExecutor
         Duel.LastChainTargets.Clear();
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (!enemyActivateAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
-            enemyActivateAFingerOnTheLipsFromHand = false;
+            if (!enemyUsedAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
+            enemyUsedAFingerOnTheLipsFromHand = false;
         }
         base.OnChaining(player, card);
     }
@@ -87,7 +87,7 @@ public sealed partial class KorvathExecutor
         if (card != null && currentControler == 1 && currentLocation is CardLocation.MonsterZone or CardLocation.SpellZone)
         {
             enemyPlaceThisTurn.Add(card);
-            enemyActivateAFingerOnTheLipsFromHand |=
+            enemyUsedAFingerOnTheLipsFromHand |=
                 card.IsCode(AFingerOnTheLips) && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone;
         }
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
@@ -95,10 +95,10 @@ public sealed partial class KorvathExecutor
 
     private void NoteOwnMove(ClientCard card, CardLocation from, CardLocation to)
     {
-        if (from == CardLocation.Grave && to != CardLocation.Grave) sendToGYThisTurn.Remove(card);
+        if (from == CardLocation.Grave && to != CardLocation.Grave) sentToGraveThisTurn.Remove(card);
         if (to == CardLocation.Grave)
         {
-            sendToGYThisTurn.Add(card);
+            sentToGraveThisTurn.Add(card);
             isFusionSentToGrave |= card.HasType(CardType.Fusion);
         }
         if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) murkcrownNurseSummonFlag = 2;
@@ -111,14 +111,14 @@ public sealed partial class KorvathExecutor
         if (Duel.IsCurrentSolvingChainNegated()) return;
         usedAlms |= isOwn && link.IsCode(AlmsFromTheCrypt);
         if (isOwn) return;
-        enemyActivateMothAtTheWindow |= link.IsCode(MothAtTheWindow);
-        enemyActivateWaspInTheJam |= link.IsCode(_CardId.WaspInTheJam);
+        enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
+        enemyUsedWaspInTheJam |= link.IsCode(_CardId.WaspInTheJam);
         if (link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
     }
 
     private void ForgetChainPlans()
     {
-        enemyActivateAFingerOnTheLipsFromHand = spSummoningKorvath = false;
+        enemyUsedAFingerOnTheLipsFromHand = spSummoningKorvath = false;
         korvathsFiddlerSummonGoal = 0;
         korvathsFiddlerMaterialList.Clear();
         scorchveilEncoreMaterialList.Clear();
@@ -141,5 +141,5 @@ public sealed partial class KorvathExecutor
     /// <summary>Marks the normal summon as used. Always returns true.</summary>
     private bool UseSummon() => summoned = true;
 
-    private bool SentThisTurn(int code) => sendToGYThisTurn.Exists(card => card.IsCode(code));
+    private bool SentThisTurn(int code) => sentToGraveThisTurn.Exists(card => card.IsCode(code));
 }

@@ -15,12 +15,12 @@ public sealed partial class MazegildExecutor
 
     /// <summary>Summons the weakest Fiend of the hand if one more makes the Hound and a link monster after it.</summary>
     private bool FiendSummonForLink() => SummonIf(
-        !HasFetterlessMonster && Card.Level <= 4 && !CheckShouldNoMoreSpSummon(true) && Bot.HasInExtra(FetterlessHound)
+        !HasFetterlessMonster && Card.Level <= 4 && !ShouldStopSummoning(true) && Bot.HasInExtra(FetterlessHound)
         && LacksOneFiendForLinks(FiendMaterials()) && HasLinkAfterHound && Card.Data?.Race == CardRace.Fiend && IsWeakestInHand(_ => true));
 
     /// <summary>Summons the second material for the Guest.</summary>
     private bool SummonForGuest() => SummonIf(
-        !HasFetterlessMonster && Card.IsCode(MazegildWarmingPan, MazegildFootman, MazegildMaid) && !CheckShouldNoMoreSpSummon(true)
+        !HasFetterlessMonster && Card.IsCode(MazegildWarmingPan, MazegildFootman, MazegildMaid) && !ShouldStopSummoning(true)
         && Bot.HasInExtra(TheThirteenthGuest) && !announcedSummonTypes.Contains(AnnounceSynchro)
         && GuestMaterials(Card.IsCode(MazegildWarmingPan) ? 8 : 6).Count > 0);
 
@@ -55,7 +55,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Guest from levels 4 and 6, or 2 and 8. Gives up a Dowager that is still useful only to win.</summary>
     private bool TheThirteenthGuestSpSummonFromTwo()
     {
-        if (CheckShouldNoMoreSpSummon(false)) return false;
+        if (ShouldStopSummoning(false)) return false;
         var isWanted = WantsGuest();
         if (GuestMaterials(4) is [var four, ..] && GuestMaterials(6) is [var six, ..] && (isWanted || GuestWouldFinish([four, six])))
             return ChooseMaterials([four, six]);
@@ -67,7 +67,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Guest from levels 2, 4 and 4.</summary>
     private bool TheThirteenthGuestSpSummonFromThree()
     {
-        if (CheckShouldNoMoreSpSummon(false)) return false;
+        if (ShouldStopSummoning(false)) return false;
         var isWanted = WantsGuest();
         var sets = GuestMaterials(2).SelectMany(_ => Pairs(GuestMaterials(4)), (two, fours) => fours.Prepend(two).ToList());
         return ChooseMaterials(sets.FirstOrDefault(set => isWanted || GuestWouldFinish(set)));
@@ -147,7 +147,7 @@ public sealed partial class MazegildExecutor
         if (ActivateDescription != -1 && !IsFirstEffect) return false;
         List<ClientCard> targets =
         [
-            .. GetProblematicEnemyCardList(true, CardType.Monster), .. GetDangerousCardinEnemyGrave(), .. GetNormalEnemyTargetList(CardType.Monster),
+            .. GetProblematicEnemyCardList(true, CardType.Monster), .. GetDangerousCardsInEnemyGrave(), .. GetNormalEnemyTargetList(CardType.Monster),
             .. StrongestFirst(Enemy.GetGraveyardMonsters()), .. Enemy.Graveyard.Where(card => !card.IsMonster()),
         ];
         if (targets.Count == 0) return false;

@@ -27,10 +27,10 @@ public sealed partial class MazegildExecutor
     {
         if (Card.Location == CardLocation.Grave)
         {
-            SelectSTPlace();
+            SelectSpellZone();
             return RecordUse(1);
         }
-        if (Bot.HasInSpellZone(SecondHandSnare) && HasRoomForSummon && !CheckWhetherWillbeRemoved() && !CheckShouldNoMoreSpSummon(false))
+        if (Bot.HasInSpellZone(SecondHandSnare) && HasRoomForSummon && !WouldBeBanished() && !ShouldStopSummoning(false))
         {
             AI.SelectCard(SecondHandSnare);
             return RecordUse();
@@ -56,14 +56,14 @@ public sealed partial class MazegildExecutor
     {
         if (!IsOwnTurn || !HasRoomForSummon || HasNoMonster || CurrentTiming > 0) return false;
         var fiends = FiendMaterials();
-        return (CheckAtAdvantage() && CanMakeBull && fiends.Count == 1)
+        return (IsAhead() && CanMakeBull && fiends.Count == 1)
             || (CanMakeRam && FaceupEnemies.Count > 0 && (fiends.Count == 2 || (fiends is [var only] && IsLink2(only))));
     }
 
     /// <summary>Summons the Yard to win, or if its 3000 attack beats the threat. A Ram with a target is used first.</summary>
     private bool FetterlessWholeYardSpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
+        if (ShouldStopSummoning(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
         var solvesProblem = GetProblematicEnemyMonster(0) != null && GetProblematicEnemyMonster(3000) == null;
         return ChooseMaterials(YardMaterials().FirstOrDefault(set => solvesProblem || (CanAttackDirectly() && WouldFinish(3000, set))));
     }
@@ -95,7 +95,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Ram if there is a monster for it to take, or for more damage.</summary>
     private bool FetterlessRamSpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false)) return false;
+        if (ShouldStopSummoning(false)) return false;
         var hasTarget = IsRamUnused && FaceupEnemies.Count > 0 && HasLinkAfterRam;
         var herd = FaceupMonsters.FindAll(IsFetterless);
         if (herd.Find(IsLink2) is { } link)
@@ -131,15 +131,15 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Hound on the way to the Ram or the Bull, for more damage, or if the bot can afford it.</summary>
     private bool FetterlessHoundSpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
+        if (ShouldStopSummoning(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
         var leadsOn = HasLinkAfterRam && ((CanMakeRam && GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null)
-            || (CheckAtAdvantage() && Duel.Phase == DuelPhase.Main2 && CanMakeBull));
+            || (IsAhead() && Duel.Phase == DuelPhase.Main2 && CanMakeBull));
         var fiends = GetLinkMaterials(leadsOn, card => !IsFiend(card) || (IsFetterless(card) && card.HasType(CardType.Link)));
 
         var wouldStayAlone = leadsOn && fiends.Count == 2 && (WasUsed(FetterlessGoat) || Bot.GetSpellCount() == 0);
         if (wouldStayAlone && (GetProblematicEnemyMonster(0) != null || !CanAttackDirectly() || GetMaterialAttack(fiends) >= 2000)) return false;
         return ChooseMaterials(Pairs(fiends).FirstOrDefault(pair =>
-            leadsOn || (EnemyHasNoMonster && GetMaterialAttack(pair) < 2000) || (!HasFetterlessMonster && CheckAtAdvantage())));
+            leadsOn || (EnemyHasNoMonster && GetMaterialAttack(pair) < 2000) || (!HasFetterlessMonster && IsAhead())));
     }
 
     /// <summary>The Hound fetches the Goat, and from the graveyard revives a Fiend.</summary>
@@ -178,11 +178,11 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Bull to hold it for the opponent's turn, or to win.</summary>
     private bool FetterlessBullSpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
+        if (ShouldStopSummoning(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
         if (FaceupMonsters.Find(card => IsFetterless(card) && !card.IsCode(FetterlessRam, FetterlessWholeYard)) is not { } first) return false;
         if (GetLinkMaterials(Util.IsTurn1OrMain2(), card => !IsFiend(card) || card == first) is not [var second, ..]) return false;
         var hasRam = Bot.HasInExtra(FetterlessRam);
-        var waits = Util.IsTurn1OrMain2() && (CheckAtAdvantage() || !hasRam || WasUsed(FetterlessRam)) && (hasRam || CanMakePorter);
+        var waits = Util.IsTurn1OrMain2() && (IsAhead() || !hasRam || WasUsed(FetterlessRam)) && (hasRam || CanMakePorter);
         return (waits || (EnemyHasNoMonster && WouldFinish(1800, [first, second]))) && ChooseMaterials([first, second]);
     }
 

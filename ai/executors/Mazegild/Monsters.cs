@@ -39,7 +39,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Hostess if a trap is ready for her, at the end of the turn, as a blocker, or as link material.</summary>
     private bool MazegildHostessEffectInHand()
     {
-        if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
+        if (Card.Location != CardLocation.Hand || ShouldStopSummoning(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
         if (!IsEnemyMothInChain() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
         chainSummoningIdList.Add(Card.Id);
         return RecordUse();
@@ -80,13 +80,13 @@ public sealed partial class MazegildExecutor
             if (FirstOf(Bot.Hand, id) is not { } trap || WasUsed(id) || !isWorthIt()) continue;
             AI.SelectOption(1);
             AI.SelectCard(id);
-            SelectSTPlace(trap, true);
+            SelectSpellZone(trap, true);
             return RecordUse();
         }
         if (Bot.HasInHand(MazegildDowager) && (IsOwnTurn || IsMainPhaseEnding)) return ButlerSummons(MazegildDowager);
         if (!Bot.HasInHand(MazegildMaid) || WasUsed(MazegildMaid) || WouldBeNegatedOnField() || chainSummoningIdList.Contains(MazegildMaid)) return false;
         var dowagerCouldFollow = (Bot.HasInMonstersZoneOrInGraveyard(MazegildDowager) || IsInDeck(MazegildDowager)) && !WasUsed(DowagerDestroys);
-        var isTime = IsOwnTurn ? summoned && !CheckShouldNoMoreSpSummon(true) : IsMainPhaseEnding || (HasProblem && dowagerCouldFollow);
+        var isTime = IsOwnTurn ? summoned && !ShouldStopSummoning(true) : IsMainPhaseEnding || (HasProblem && dowagerCouldFollow);
         return isTime && ButlerSummons(MazegildMaid);
     }
 
@@ -101,12 +101,12 @@ public sealed partial class MazegildExecutor
     /// <summary>Summons the Footman to attack directly, or if he has a trap to spend.</summary>
     private bool MazegildFootmanSummon() => SummonIf(
         (Duel.Turn >= 2 && EnemyHasNoMonster)
-        || (!WasUsed(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
-            && !CheckShouldNoMoreSpSummon(true)));
+        || (!WasUsed(Card.Id) && !WouldBeNegatedOnField() && !WouldBeBanished() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
+            && !ShouldStopSummoning(true)));
 
     /// <summary>Summons the Footman to put the Snare into the graveyard.</summary>
     private bool MazegildFootmanSummonForSnare() =>
-        SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
+        SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !WouldBeBanished());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
     private bool MazegildFootmanEffect()
@@ -114,7 +114,7 @@ public sealed partial class MazegildExecutor
         if (!IsFirstEffect) return RecordUse(1);
         var hasSnare = Bot.HasInHandOrInSpellZone(SecondHandSnare);
         if (!hasSnare && IsNegated) return false;
-        if (CheckShouldNoMoreSpSummon(true) && !(hasSnare && Bot.HasInGraveyard(HouseTraps))) return false;
+        if (ShouldStopSummoning(true) && !(hasSnare && Bot.HasInGraveyard(HouseTraps))) return false;
         if (CheckRemainInDeck([MazegildMaid, .. Furniture]) == 0) return false;
         if (hasSnare) AI.SelectCard(SecondHandSnare);
         return (hasSnare || Choose(FirstOf(Bot.GetSpells(), MazegildInvitation) ?? SpareTrap())) && RecordUse();
@@ -180,13 +180,13 @@ public sealed partial class MazegildExecutor
         if (!Choose(GetFurnitureCost(atAnyCost))) return false;
         AI.SelectNextCard(trap);
         furnitureActivating = true;
-        SelectSTPlace(null, true);
+        SelectSpellZone(null, true);
         return RecordUse();
     }
 
     private bool ShouldSetChangeOfRooms(bool checkMazegildMaid)
     {
-        if (CheckWhetherWillbeRemoved()) return false;
+        if (WouldBeBanished()) return false;
         if (HasProblem) return true;
         if (IsEnemyTurn) return IsEndPhase || (GetProblematicEnemyMonster(0) == null && Enemy.GetHandCount() == 1);
         return !IsEndPhase || (checkMazegildMaid && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !WasUsed(MazegildMaid));
@@ -227,10 +227,10 @@ public sealed partial class MazegildExecutor
         if (Card.Location != CardLocation.Grave) return false;
         if (Card.IsCode(MazegildWarmingPan, MazegildButler))
         {
-            if (CheckShouldNoMoreSpSummon(true) || !HasRoomForSummon) return false;
+            if (ShouldStopSummoning(true) || !HasRoomForSummon) return false;
             chainSummoningIdList.Add(Card.Id);
         }
-        if (Card.IsCode(MazegildInvitation)) SelectSTPlace();
+        if (Card.IsCode(MazegildInvitation)) SelectSpellZone();
         return RecordUse(1);
     }
 

@@ -22,12 +22,12 @@ public sealed partial class MazegildExecutor
     {
         if (options.Count != 2 || !options.Contains(SystemText.AddToHand) || !options.Contains(SystemText.SpecialSummon)) return null;
         if (WouldRingBellAtOnce()) return SystemText.AddToHand;
-        return !enemyActivateMothAtTheWindow || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true))
+        return !enemyUsedMothAtTheWindow || (WasUsed(MazegildDinnerBell) && !ShouldStopSummoning(true))
             ? SystemText.SpecialSummon : SystemText.AddToHand;
     }
 
     private bool WouldRingBellAtOnce() =>
-        !IsOwnTurnBeforeEnd && !Bot.HasInHand(MazegildDinnerBell) && HasMazegildMonster && !WasUsed(MazegildDinnerBell) && !CheckWhetherWillbeRemoved()
+        !IsOwnTurnBeforeEnd && !Bot.HasInHand(MazegildDinnerBell) && HasMazegildMonster && !WasUsed(MazegildDinnerBell) && !WouldBeBanished()
         && (WasUsed(MazegildChangeOfRooms) || !Bot.GetSpells().Except(setTrapThisTurn).Any(card => card.IsCode(MazegildChangeOfRooms)))
         && setTrapThisTurn.Exists(card => card.IsFacedown() && card.IsCode(MazegildChangeOfRooms, OneOfFiveDoors, AFingerOnTheLips, EverybodyOut));
 

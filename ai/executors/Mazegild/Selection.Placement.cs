@@ -48,8 +48,8 @@ public sealed partial class MazegildExecutor
         return Attacks.FirstInOrder(this, ordered, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
-    private void SelectSTPlace(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidAFingerOnTheLips, aFingerOnTheLipsList));
+    private void SelectSpellZone(ClientCard? card = null, bool avoidAFingerOnTheLips = false) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidAFingerOnTheLips, negatedColumns));
 
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
@@ -72,14 +72,14 @@ public sealed partial class MazegildExecutor
     {
         if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !WasUsed(FetterlessGoat))
         {
-            SelectSTPlace();
+            SelectSpellZone();
             return true;
         }
         if (!canUseFreshTrap || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
         var isUsable = HasMazegildMonster
             ? Card.IsCode(MazegildChangeOfRooms, MazegildInvitation, AFingerOnTheLips, OneOfFiveDoors)
             : Card.IsCode(HouseTraps) && !summoned && Bot.Hand.Exists(card => IsSmallMonster(card) && IsMazegild(card));
-        if (isUsable) SelectSTPlace(Card, true);
+        if (isUsable) SelectSpellZone(Card, true);
         return isUsable;
     }
 }

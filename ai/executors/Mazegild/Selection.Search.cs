@@ -22,7 +22,7 @@ public sealed partial class MazegildExecutor
     {
         if (!IsOwnTurnBeforeEnd) return null;
         if (!summoned && MaidToSearch(cards) is { } maid) return [maid];
-        if (CheckShouldNoMoreSpSummon(true)) return null;
+        if (ShouldStopSummoning(true)) return null;
         if (!WasUsed(MazegildButler) && Bot.HasInHandOrHasInMonstersZone(MazegildButler)
             && GetCheapestCopy(cards, MazegildChangeOfRooms) is { } trap) return [trap];
         var canUseAtOnce = (canUseFreshTrap || Bot.HasInHand(MazegildDinnerBell)) && HasMazegildMonster;

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Which of the opponent's cards to negate or remove. "selfType" is the kind of card that would target them.
 public sealed partial class MazegildExecutor
 {
-    private static readonly int[] notToNegateIdList = [58699500, 20343502];
+    private static readonly int[] NeverNegated = [58699500, 20343502];
 
     private static readonly int[] notToBeTrapTargetList =
         [72144675, 86188410, 41589166, 11443677, 72566043, 1688285, 59071624, 6511113, 48183890, 952523, 22423493, 73639099];
@@ -49,7 +49,7 @@ public sealed partial class MazegildExecutor
         ?? Enemy.GetMonsters().Where(Reachable(true, true, 0)).GetHighestAttackMonster()
         ?? ShuffleList(Enemy.GetMonsters().Where(IsUnclaimed)).FirstOrDefault();
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave() =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave() =>
         ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);
 
     /// <summary>Lists the opponent's cards as targets, the best first, without those that this chain already handles.</summary>
@@ -88,10 +88,10 @@ public sealed partial class MazegildExecutor
         ];
     }
 
-    private bool CheckLastChainShouldNegated() =>
+    private bool ShouldNegateLastLink() =>
         Util.GetLastChainCard() is { Controller: 1 } last
         && !IsLeavingAeonward(last)
-        && !notToNegateIdList.Contains(last.Id);
+        && !NeverNegated.Contains(last.Id);
 
     private bool IsEnemyMothInChain() => HasChained(1, MothAtTheWindow);
 

@@ -78,7 +78,7 @@ public sealed partial class MazegildExecutor
                 (MazegildInvitation, () => !Bot.HasInHandOrInGraveyard(MazegildInvitation) && !HasSet(MazegildInvitation)),
                 (MazegildChangeOfRooms, () => !Bot.HasInHand(MazegildChangeOfRooms) && !HasSet(MazegildChangeOfRooms)))
             ?? FirstOf(cards, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, MazegildChangeOfRooms, SecondHandSnare, MazegildInvitation);
-        if (trap != null) SelectSTPlace(null, true);
+        if (trap != null) SelectSpellZone(null, true);
         return trap;
     }
 

@@ -28,7 +28,7 @@ public sealed partial class MazegildExecutor
     private bool CurtainsDrawnEarlyEffect()
     {
         if (IsNegated) return false;
-        SelectSTPlace(Card, true);
+        SelectSpellZone(Card, true);
         AI.SelectOption(1);
         return RecordUse();
     }
@@ -36,7 +36,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Activates the Wren to negate any worthwhile effect except that of a Moth.</summary>
     private bool WrenBehindTheChimneyEffect()
     {
-        if (IsNegated || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
+        if (IsNegated || !ShouldNegateLastLink() || Util.GetLastChainCard() is not { } last) return false;
         if (last.IsCode(MothAtTheWindow) || !DefaultCard14558127()) return false;
         if (last.Location == CardLocation.MonsterZone) currentNegateMonsterList.Add(last);
         return true;
@@ -60,10 +60,10 @@ public sealed partial class MazegildExecutor
             if (GetMonsterListForTargetNegate(CardType.Trap) is not [var target, ..]) return false;
             currentNegateMonsterList.Add(target);
             currentDestroyCardList.Add(target);
-            if (Card.Location == CardLocation.Hand) SelectSTPlace(Card, true);
+            if (Card.Location == CardLocation.Hand) SelectSpellZone(Card, true);
             if (!noSelect) AI.SelectCard(target);
         }
-        if (!onlyCheck && column >= 0) aFingerOnTheLipsList.Add(column);
+        if (!onlyCheck && column >= 0) negatedColumns.Add(column);
         SpendDinnerBell(onlyCheck);
         return true;
     }

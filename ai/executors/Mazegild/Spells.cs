@@ -16,7 +16,7 @@ public sealed partial class MazegildExecutor
     private bool CanUseInvitation(bool onlyCheck, bool noSelect)
     {
         var isSet = Card.Location == CardLocation.SpellZone;
-        if ((!isSet && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0 || CheckShouldNoMoreSpSummon(true)) return false;
+        if ((!isSet && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0 || ShouldStopSummoning(true)) return false;
         var staff = StaffToInvite();
         if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetChangeOfRooms(false)) return false;
         if (noSelect) return true;
@@ -46,7 +46,7 @@ public sealed partial class MazegildExecutor
     private bool MazegildChangeOfRoomsEffect() => CanUseChangeOfRooms(false, false);
     private bool MazegildChangeOfRoomsEffectToRescue() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsEffect();
     private bool CanCopyChangeOfRooms() => CanUseChangeOfRooms(true, false);
-    private bool ShouldSetChangeOfRoomsFromHand() => !CheckShouldNoMoreSpSummon(true) && CanUseChangeOfRooms(true, true);
+    private bool ShouldSetChangeOfRoomsFromHand() => !ShouldStopSummoning(true) && CanUseChangeOfRooms(true, true);
 
     /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field adds a card to the hand.</summary>
     private bool CanUseChangeOfRooms(bool onlyCheck, bool noSelect)

@@ -34,7 +34,7 @@ public sealed partial class MazegildExecutor
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
     private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !WasUsed(MazegildChangeOfRooms);
     private bool MaidWouldSearch => !WasUsed(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
-    protected override bool IsNegated => CheckWhetherNegated(false, 0);
+    protected override bool IsNegated => WouldBeNegated(false, 0);
 
     private static bool IsFiend(ClientCard card) => card.HasRace(CardRace.Fiend);
     private static bool IsMazegild(ClientCard card) => card.HasSetcode(SetcodeMazegild);
@@ -51,7 +51,7 @@ public sealed partial class MazegildExecutor
     private bool HasUsableSet(int id) => !WasUsed(id) && (canUseFreshTrap ? HasSet(id) : HasSetEarlier(id));
     private bool Lacks(int id) => !Bot.HasInHandOrInMonstersZoneOrInGraveyard(id);
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
-    private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, type);
+    private bool WouldBeNegatedOnField(CardType type = 0) => WouldBeNegated(true, type);
 
     /// <summary>True if no monster of the hand that could be summoned instead has less printed attack than the current card.</summary>
     private bool IsWeakestInHand(Func<ClientCard, bool> competes) =>
@@ -61,13 +61,13 @@ public sealed partial class MazegildExecutor
 
     private bool CanChangeOfRoomsSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, aFingerOnTheLipsList);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 
     /// <summary>True if the current card's effect would be negated, or with <paramref name="toFieldCheck"/>, would be once the card is on the field.</summary>
-    private bool CheckWhetherNegated(bool toFieldCheck, CardType type)
+    private bool WouldBeNegated(bool toFieldCheck, CardType type)
     {
         var mayBeSpellOrTrap = Card.IsSpell() || Card.IsTrap() || !type.HasFlag(CardType.Spell | CardType.Trap);
-        if ((mayBeSpellOrTrap && CheckSpellWillBeNegate()) || CheckCard24224830(Card.Id)) return true;
+        if ((mayBeSpellOrTrap && WouldSpellBeNegated()) || CheckCard24224830(Card.Id)) return true;
 
         if (type.HasFlag(CardType.Monster) && !Card.IsMonster()) return Card.IsDisabled();
         if (!toFieldCheck && Card.Location != CardLocation.MonsterZone) return Card.IsDisabled();
@@ -78,14 +78,14 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool WouldBeBanished() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0) == null && !(IsEnemyTurn && HasNoMonster);
+    private bool IsAhead() => GetProblematicEnemyMonster(0) == null && !(IsEnemyTurn && HasNoMonster);
 
     /// <summary>True if the opponent draws for each special summon and the bot can afford to stop.</summary>
-    private bool CheckShouldNoMoreSpSummon(bool isMazegild)
+    private bool ShouldStopSummoning(bool isMazegild)
     {
-        if (!CheckAtAdvantage() || !enemyActivateMothAtTheWindow) return false;
+        if (!IsAhead() || !enemyUsedMothAtTheWindow) return false;
         if (Duel.Turn != 1 && Duel.Phase < DuelPhase.Main2) return false;
         return !isMazegild || !canUseFreshTrap || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
     }

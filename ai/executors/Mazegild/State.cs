@@ -31,12 +31,12 @@ public sealed partial class MazegildExecutor
     private int enemySpSummonFromExThisTurn;
 
     // For one turn.
-    private readonly List<int> aFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
     private readonly List<int> announcedSummonTypes = [];
     private readonly List<ClientCard> setTrapThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private readonly List<ClientCard> enemySetThisTurn = [];
-    private bool enemyActivateMothAtTheWindow;
+    private bool enemyUsedMothAtTheWindow;
     private bool summoned;
 
     /// <summary>True after the Dinner Bell has resolved: one trap that was set this turn can still be activated.</summary>
@@ -50,7 +50,7 @@ public sealed partial class MazegildExecutor
     private bool mazegildDinnerBellActivating;
     private bool furnitureActivating;
     private bool oneOfFiveDoorsAnnouncing;
-    private bool enemyActivateAFingerOnTheLipsFromHand;
+    private bool enemyUsedAFingerOnTheLipsFromHand;
     private int copiedTrap;
 
     /// <summary>The bot's cards that effects of this chain will move away.</summary>
@@ -67,9 +67,9 @@ public sealed partial class MazegildExecutor
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
         if (fiendOnlyTurns > 0) fiendOnlyTurns--;
-        enemyActivateMothAtTheWindow = summoned = canUseFreshTrap = false;
+        enemyUsedMothAtTheWindow = summoned = canUseFreshTrap = false;
         copiedTrap = 0;
-        aFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         setTrapThisTurn.Clear();
         summonThisTurn.Clear();
         enemySetThisTurn.Clear();
@@ -82,8 +82,8 @@ public sealed partial class MazegildExecutor
     {
         if (player == 1 && card.IsCode(AFingerOnTheLips))
         {
-            if (enemyActivateAFingerOnTheLipsFromHand) enemyActivateAFingerOnTheLipsFromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
+            if (enemyUsedAFingerOnTheLipsFromHand) enemyUsedAFingerOnTheLipsFromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         }
         base.OnChaining(player, card);
     }
@@ -92,7 +92,7 @@ public sealed partial class MazegildExecutor
     {
         if (Duel.GetCurrentSolvingChainInfo() is { } link && !Duel.IsCurrentSolvingChainNegated())
         {
-            if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyActivateMothAtTheWindow = true;
+            if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyUsedMothAtTheWindow = true;
             if (link.ActivatePlayer == 1 && link.IsCode(SextonOnStrike)) sextonOnStrikeCount = 2;
             if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) canUseFreshTrap = true;
         }
@@ -108,7 +108,7 @@ public sealed partial class MazegildExecutor
         chainSummoningIdList.Clear();
         summonInChainList.Clear();
         enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
-        enemyActivateAFingerOnTheLipsFromHand = mazegildDinnerBellActivating = furnitureActivating = oneOfFiveDoorsAnnouncing = false;
+        enemyUsedAFingerOnTheLipsFromHand = mazegildDinnerBellActivating = furnitureActivating = oneOfFiveDoorsAnnouncing = false;
         monsterToRescue = null;
         base.OnChainEnd();
     }
@@ -125,7 +125,7 @@ public sealed partial class MazegildExecutor
     {
         if (from == CardLocation.Extra && to == CardLocation.MonsterZone) enemySpSummonFromExThisTurn++;
         if (card == null) return;
-        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyActivateAFingerOnTheLipsFromHand = true;
+        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyUsedAFingerOnTheLipsFromHand = true;
         if (card.Location == CardLocation.SpellZone && card.IsFacedown()) enemySetThisTurn.Add(card);
     }
 

@@ -11,55 +11,55 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] KeptFromSandglass = [.. BigLinks, BellForThePotboy, LostPropertyCart];
 
     /// <summary>Summons the Shepherdess if the Eggcup and the Cat are both on the field.</summary>
-    private bool LinkShepherdessOfHush() =>
+    private bool ShepherdessOfHushSpSummon() =>
         Controls(QuirlishQueenEggcup) && Controls(CatUnderTheSettle)
-        && Mark(ref blockBellForThePotboy, ChooseMaterials(
+        && Mark(ref isBellBlocked, ChooseMaterials(
             PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
 
     /// <summary>Summons the Doorman if the Sandglass, the Cat and the Bell are all on the field.</summary>
-    private bool Flow3LinkDoormanOfTheSnug() =>
+    private bool DoormanOfTheSnugSpSummon() =>
         Controls(QuirlishQueenSandglass) && Controls(CatUnderTheSettle) && Controls(BellForThePotboy)
         && ChooseMaterials(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
 
     /// <summary>Summons the Landlord once both queens that he revives have been summoned.</summary>
-    private bool Flow3LinkLandlordCallingTime() =>
+    private bool LandlordCallingTimeSpSummon() =>
         Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenEggcup) && Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenInkpot)
         && LinkLandlord(5, [ShepherdessOfHush, DoormanOfTheSnug, LocksmithWithTheLastKey]);
 
     /// <summary>Summons the Landlord if nothing can be banished this turn and the Cart has revived the Hand down the Cushions.</summary>
-    private bool EmerLandlordCallingTime() =>
-        enemyActivateKnockThatNobodyMade && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
+    private bool LandlordCallingTimeSpSummonWithoutBanishing() =>
+        enemyUsedKnockThatNobodyMade && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
 
     /// <summary>Summons the Landlord from one Link 3 monster and two others, if there is something for him to revive.</summary>
-    private bool EmerLandlordCallingTime2() =>
+    private bool LandlordCallingTimeSpSummonFromLink3() =>
         Bot.GetMonsterCount() == 3 && Bot.GetMonsters().Count(card => IsLink(card) && card.LinkCount == 3) == 1
         && InGrave(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart) != null && LinkLandlord(3, []);
 
     private bool LinkLandlord(int maxCount, int[] avoidIds) =>
-        Mark(ref LandlordCallingTimeEnd, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
+        Mark(ref summonedLandlord, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
 
     /// <summary>Summons the Cart if nothing can be banished this turn and the bot has a monster to spare.</summary>
-    private bool EmerLostPropertyCart() =>
-        enemyActivateKnockThatNobodyMade && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
+    private bool LostPropertyCartSpSummonWithoutBanishing() =>
+        enemyUsedKnockThatNobodyMade && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
 
     /// <summary>Summons the Cart in place of the Bell, which is useless if nothing can be banished this turn.</summary>
-    private bool SummonLostPropertyCart()
+    private bool LostPropertyCartSpSummonInPlaceOfBell()
     {
-        if (!enemyActivateKnockThatNobodyMade || GetBellForThePotboy() is not { } bell
-            || PickUnderlingForLostPropertyCart(bell) is not { } underling) return false;
+        if (!enemyUsedKnockThatNobodyMade || GetBell() is not { } bell
+            || PickUnderlingForCart(bell) is not { } underling) return false;
         AI.SelectPlace(1 << bell.Sequence);
         return ChooseMaterials([bell, underling]);
     }
 
-    private ClientCard? PickUnderlingForLostPropertyCart(ClientCard bell)
+    private ClientCard? PickUnderlingForCart(ClientCard bell)
     {
         var below = FaceupMonsters.FindAll(card =>
-            IsUnderBellForThePotboy(bell, card) && card.HasType(CardType.Link | CardType.Effect) && !card.HasType(CardType.Token));
+            IsUnderBell(bell, card) && card.HasType(CardType.Link | CardType.Effect) && !card.HasType(CardType.Token));
         return FirstOf(below, CatUnderTheSettle) ?? below.MaxBy(card => (IsLink(card), card.Attack));
     }
 
     /// <summary>Summons the Sandglass from the three cheapest effect monsters, one of them Quirlish, unless the board is good as it is.</summary>
-    private bool StepLinkSummonQuirlishQueenSandglass()
+    private bool QuirlishQueenSandglassSpSummon()
     {
         if (Controls(QuirlishQueenInkpot) && Controls(QuirlishQueenEggcup) && Controls(ShepherdessOfHush) && Bot.GetMonsterCount() < 5) return false;
         var ordered = FaceupMonsters.Where(IsEffectMonster)
@@ -71,25 +71,25 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Summons the Locksmith once the Landlord has been summoned and if the bot can attack this turn.</summary>
-    private bool Flow3LinkLocksmithWithTheLastKey() =>
+    private bool LocksmithWithTheLastKeySpSummon() =>
         !Bot.HasInExtra(LandlordCallingTime) && !(IsOwnTurn && Duel.Turn == 1)
         && ChooseMaterials(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
 
     /// <summary>Summons the Night Porter early if the bot has only a Link 1 monster and another one.</summary>
-    private bool SummonNightPorterOfTheHaltFast()
+    private bool NightPorterOfTheHaltSpSummonFirst()
     {
-        if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HaveTwoBodies()) return false;
+        if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HasTwoMonsters()) return false;
         var weakest = FaceupMonsters.Where(IsEffectMonster).OrderBy(card => card.Attack).Take(2).ToList();
-        return Mark(ref step1Done, weakest.Count == 2 && ChooseMaterials(weakest));
+        return Mark(ref hasOpened, weakest.Count == 2 && ChooseMaterials(weakest));
     }
 
     /// <summary>Summons the Night Porter if the bot could not summon one of its big Link Monsters.</summary>
-    private bool NightPorterOfTheHaltEmer() =>
-        !Bot.HasInMonstersZone(BigLinks) && HaveTwoBodies()
+    private bool NightPorterOfTheHaltSpSummon() =>
+        !Bot.HasInMonstersZone(BigLinks) && HasTwoMonsters()
         && ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
 
     /// <summary>Activates the Cart if a Link Monster of rating 3 or less lies in the graveyard.</summary>
-    private bool LostPropertyCartReviveLink3OrLower()
+    private bool LostPropertyCartEffect()
     {
         var target = InGrave(BellForThePotboy, HandDownTheCushions, QuirlishQueenEggcup, QuirlishQueenInkpot)
             ?? Bot.Graveyard.Where(card => IsLink(card) && card.LinkCount < 4 && !card.IsCode(LostPropertyCart)).MaxBy(card => card.Attack);
@@ -99,22 +99,22 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Negates the opponent's effect if it is worth the tribute of another Link Monster.</summary>
-    private bool LandlordCallingTimeNegateBanish()
+    private bool LandlordCallingTimeEffectToNegate()
     {
-        if (IsIdNegated || CheckWhetherNegated() || !CheckLastChainShouldNegated() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
+        if (IsIdNegated || WouldBeNegated() || !ShouldNegateLastLink() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
         if (!Bot.GetMonsters().Exists(card => IsLink(card) && !card.IsCode(LandlordCallingTime))) return false;
         return ChooseIds(BellForThePotboy, QuirlishQueenInkpot, LostPropertyCart, QuirlishQueenEggcup);
     }
 
     /// <summary>Activates the Landlord if there is a queen to revive.</summary>
-    private bool LandlordCallingTimeOnSummonTrigger()
+    private bool LandlordCallingTimeEffectToRevive()
     {
         if (IsIdNegated || !Controls(LandlordCallingTime) || !Bot.Graveyard.Exists(card => IsCyberse(card) && card.Attack == QueenAttack)) return false;
         return ChooseIds(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
     }
 
     /// <summary>Always activates, for either of the Locksmith's effects. A Link 3 monster in the graveyard is the target or the cost.</summary>
-    private bool LocksmithWithTheLastKeyOnSummonAtkUp()
+    private bool LocksmithWithTheLastKeyEffectFirst()
     {
         int[] codes = [QuirlishQueenSandglass, QuirlishQueenInkpot, QuirlishQueenEggcup, LostPropertyCart];
         AI.SelectCard(codes.Select(code => InGrave(code)).OfType<ClientCard>().ToList());
@@ -122,7 +122,7 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Banishes the cheapest Link Monster to destroy a set card, a face-up one, or the strongest monster.</summary>
-    private bool LocksmithWithTheLastKeyDestroyIgnition()
+    private bool LocksmithWithTheLastKeyEffectToDestroy()
     {
         var costs = Bot.Graveyard.Concat(Bot.GetMonsters()).Where(card => IsLink(card) && card != Card)
             .OrderBy(card => card.IsOnField()).ThenBy(card => card.LinkCount).ThenBy(card => card.Attack).ToList();
@@ -134,20 +134,20 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Returns a monster to the hand if the opponent has just summoned.</summary>
-    private bool DoormanOfTheSnugBounceOnOppSummon()
+    private bool DoormanOfTheSnugEffect()
     {
         if (IsIdNegated || !IsEffect(0) || Duel.LastSummonPlayer != 1) return false;
         return Choose([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
     }
 
     /// <summary>The Night Porter banishes the best card when summoned, and later takes a monster out of danger.</summary>
-    private bool ActivateNightPorterOfTheHalt()
+    private bool NightPorterOfTheHaltEffect()
     {
-        if (!DescIs(0)) return IsEffect(1) && EscapeWithPorter();
+        if (!MayBeEffect(0)) return IsEffect(1) && EscapeWithPorter();
         return Choose(
         [
             .. GetProblematicEnemyCardList(CardType.Monster),
-            .. GetDangerousCardinEnemyGrave(),
+            .. GetDangerousCardsInEnemyGrave(),
             .. GetNormalEnemyTargetList(CardType.Monster),
             .. StrongestFirst(Enemy.GetGraveyardMonsters()),
             .. Enemy.Graveyard.Where(card => !card.IsMonster()),

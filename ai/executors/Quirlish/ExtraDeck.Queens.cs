@@ -13,7 +13,7 @@ public sealed partial class QuirlishExecutor
         [QuirlishTouchMove, QuirlishFairSwap, QuirlishTakeBack, QuirlishBoard, QuirlishBeetle, QuirlishCandleEnd, QuirlishOddDie, QuirlishLatchkey];
 
     /// <summary>Banishes cards of the bot that will come back, then cards from the opponent's graveyard.</summary>
-    private bool QuirlishQueenInkpotOnSummonBanishGY()
+    private bool QuirlishQueenInkpotEffectToBanish()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
         var own = (IsOwnTurn ? BanishOnOwnTurn() : BanishOnEnemyTurn()).OfType<ClientCard>().Distinct().Take(InkpotTargets).ToList();
@@ -23,8 +23,8 @@ public sealed partial class QuirlishExecutor
     private IEnumerable<ClientCard?> BanishOnOwnTurn()
     {
         var hasPawns = Bot.Graveyard.Count(card => card.IsCode(Pawns)) >= 2;
-        if (hasPawns && !ActiveQuirlishBeetle) yield return InGrave(QuirlishBeetle);
-        if (!LandlordCallingTimeEnd)
+        if (hasPawns && !beetleReturned) yield return InGrave(QuirlishBeetle);
+        if (!summonedLandlord)
         {
             int[] pawns = hasPawns ? [QuirlishOddDie, QuirlishLatchkey, QuirlishCandleEnd] : [];
             foreach (var card in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass, .. pawns]).Take(5 - GetMMZCount())) yield return card;
@@ -35,22 +35,22 @@ public sealed partial class QuirlishExecutor
     private IEnumerable<ClientCard?> BanishOnEnemyTurn()
     {
         var zones = 5 - GetMMZCount();
-        if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !spSummonQuirlishOddDie && InGrave(QuirlishOddDie) is { } die)
+        if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !oddDieReturned && InGrave(QuirlishOddDie) is { } die)
         {
             zones--;
             yield return die;
         }
-        if (!HaveQuirlishBeetleInHand() && !ActiveQuirlishBeetle) yield return InGrave(QuirlishBeetle);
+        if (!HoldsBeetle() && !beetleReturned) yield return InGrave(QuirlishBeetle);
         foreach (var queen in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass]).Take(zones)) yield return queen;
     }
 
-    private IEnumerable<ClientCard> AbleToReturn(int[] codes) => codes.Where(HasSelfSSAvailable).Select(code => InGrave(code)).OfType<ClientCard>();
+    private IEnumerable<ClientCard> AbleToReturn(int[] codes) => codes.Where(WouldReturn).Select(code => InGrave(code)).OfType<ClientCard>();
 
-    private IEnumerable<ClientCard> PickEnemyGYThreats(int need) => GetDangerousCardinEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
+    private IEnumerable<ClientCard> PickEnemyGYThreats(int need) => GetDangerousCardsInEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
 
-    private bool QuirlishQueenInkpotOnBanishedSelfSS() => ReturnQueen(ref spSummonQuirlishQueenInkpotThisTurn);
+    private bool QuirlishQueenInkpotEffectToReturn() => ReturnQueen(ref inkpotReturned);
 
-    private bool QuirlishQueenSandglassOnBanishedSpecialSummon() => ReturnQueen(ref spSummonQuirlishQueenSandglassThisTurn);
+    private bool QuirlishQueenSandglassEffectToReturn() => ReturnQueen(ref sandglassReturned);
 
     private bool ReturnQueen(ref bool spent)
     {
@@ -60,24 +60,24 @@ public sealed partial class QuirlishExecutor
     }
 
     /// <summary>Always sets a trap; <see cref="OnSelectCard"/> picks it.</summary>
-    private bool QuirlishQueenInkpotSetQuirlishTrap()
+    private bool QuirlishQueenInkpotEffectToSetTrap()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(1)) return false;
-        SelectSafeSTZoneAwayFromAFingerOnTheLips();
+        SelectSafeSpellZone();
         return true;
     }
 
     private List<ClientCard> GetBanishedQuirlish() => Bot.Banished.FindAll(card => card.IsFaceup() && IsQuirlish(card));
 
-    private static ClientCard? PickBanishedQuirlishForQuirlishQueenSandglass(List<ClientCard> candidates) =>
+    private static ClientCard? PickBanishedForSandglass(List<ClientCard> candidates) =>
         FirstOf(candidates, FirstToReturn) ?? candidates.Find(card => !card.IsCode(QuirlishQueenInkpot, QuirlishQueenEggcup));
 
     /// <summary>Banishes any card in the bot's own turn. In the opponent's, only a threat, or any card soon after the opponent has acted.</summary>
-    private bool QuirlishQueenSandglassQuickReturnBanishedAndBanishField()
+    private bool QuirlishQueenSandglassEffectToBanish()
     {
-        if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(0) || CheckWhetherNegated()) return false;
+        if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(0) || WouldBeNegated()) return false;
         RefreshNoChainWindows();
-        if (PickBanishedQuirlishForQuirlishQueenSandglass(GetBanishedQuirlish()) is not { } banished) return false;
+        if (PickBanishedForSandglass(GetBanishedQuirlish()) is not { } banished) return false;
         var targets = GetProblematicEnemyCardList(CardType.Monster | CardType.Spell | CardType.Trap);
         if (targets.Count == 0)
         {
@@ -87,7 +87,7 @@ public sealed partial class QuirlishExecutor
         AI.SelectCard(banished);
         AI.SelectNextCard(targets);
         ConsumePreferredWindow();
-        return DontSelfNG();
+        return NotAgainstOwnEffect();
     }
 
     public override bool OnSelectYesNo(int desc) =>
@@ -97,7 +97,7 @@ public sealed partial class QuirlishExecutor
     {
         var choice = Duel.GetCurrentSolvingChainCard()?.Id switch
         {
-            QuirlishQueenEggcup => CardQueries.FirstOffered(cards, (QuirlishBoard, ShouldSearchQuirlishBoard), (QuirlishTouchMove, () => true)),
+            QuirlishQueenEggcup => CardQueries.FirstOffered(cards, (QuirlishBoard, ShouldSearchBoard), (QuirlishTouchMove, () => true)),
             QuirlishQueenInkpot when hint == HintMsg.Set => PickTrapForInkpot(cards),
             _ => null,
         };

@@ -6,15 +6,15 @@ namespace Auton.Game.AI.Decks;
 // Answers to the opponent's effects.
 public sealed partial class QuirlishExecutor
 {
-    private bool CanAnswer => !CheckWhetherNegated() && CheckLastChainShouldNegated();
+    private bool CanAnswer => !WouldBeNegated() && ShouldNegateLastLink();
 
     /// <summary>True if the opponent has activated the Moth, but the bot is ahead and need not summon more this turn.</summary>
-    private bool IgnoresMoth => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && Duel.Turn > 1 && CheckAtAdvantage();
+    private bool IgnoresMoth => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && Duel.Turn > 1 && IsAhead();
 
     /// <summary>True unless the last effect of the chain is the bot's own.</summary>
-    private bool DontSelfNG() => Duel.LastChainPlayer != 0;
+    private bool NotAgainstOwnEffect() => Duel.LastChainPlayer != 0;
 
-    private bool MothAtTheWindowEffect() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !WouldBeNegated() && NotAgainstOwnEffect() && DefaultCard23434538();
 
     private bool WrenBehindTheChimneyEffect() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
 
@@ -22,7 +22,7 @@ public sealed partial class QuirlishExecutor
     private bool StruckFromTheParishBookEffect()
     {
         if (!CanAnswer || Util.GetLastChainCard() is not { } last) return false;
-        if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardinEnemyGrave(onlyMonster: true).FirstOrDefault(), byCode: true);
+        if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardsInEnemyGrave(onlyMonster: true).FirstOrDefault(), byCode: true);
 
         var monsters = Enemy.GetGraveyardMonsters();
         if (last.IsMonster())
@@ -58,19 +58,19 @@ public sealed partial class QuirlishExecutor
     /// <summary>Negates a monster that acts or is about to. A set copy also negates its column, or is used before it is lost.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var target = MonsterAboutToAct();
         if (target == null && Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) target = GetProblematicEnemyMonster(true);
         else if ((target ??= ChainedMonster()) == null) return false;
 
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var zone) AFingerOnTheLipsList.Add(zone);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var zone) negatedColumns.Add(zone);
         PlaceIfInHand();
         AI.SelectCard(target);
         return true;
     }
 
     private ClientCard? MonsterAboutToAct() =>
-        DontSelfNG() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
+        NotAgainstOwnEffect() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
 
     private ClientCard? ChainedMonster() =>
         Util.GetLastChainCard() is { } last && ThreatRanking.IsWorkingEnemyMonster(last) && CardQueries.CanBeTargeted(last, true, CardType.Trap) ? last : null;

@@ -10,7 +10,7 @@ public sealed partial class QuirlishExecutor
     private const int SetcodeDirgewright = 283, Setcode219 = 219, SetcodeFalcryne = 413, Setcode6 = 6, SetcodeAerolance = 277;
     private const CardType Permanent = CardType.Continuous | CardType.Field | CardType.Pendulum;
 
-    private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
+    private static readonly int[] NeverNegated = [58699500, 20343502, 19403423];
     private static readonly int[] GraveyardSets = [SetcodeDirgewright, Setcode219, SetcodeFalcryne, Setcode6, SetcodeAerolance];
     private static readonly int[] GraveyardThreats = [.. ThreatRanking.WorkFromGrave, 32731036];
 
@@ -61,7 +61,7 @@ public sealed partial class QuirlishExecutor
 
     private List<ClientCard> GetMonsterListForTargetNegate()
     {
-        if (CheckWhetherNegated()) return [];
+        if (WouldBeNegated()) return [];
         var aboutToAct = FaceupEnemies.Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsShouldNotBeTarget());
         var acting = Duel.CurrentChain.Where(ThreatRanking.IsWorkingEnemyMonster);
         return [.. aboutToAct.Except(currentNegateCardList).Take(1), .. acting.Except(currentNegateCardList)];
@@ -80,21 +80,21 @@ public sealed partial class QuirlishExecutor
 
     private ClientCard? GetBestEnemyCard() => GetBestEnemyMonster() ?? GetBestEnemySpell();
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster = false) =>
+    private List<ClientCard> GetDangerousCardsInEnemyGrave(bool onlyMonster = false) =>
     [
         .. Enemy.Graveyard.Where(card => (!onlyMonster || card.IsMonster()) && GraveyardSets.Any(card.HasSetcode)),
         .. Enemy.Graveyard.Where(card => GraveyardThreats.Contains(card.Id)),
     ];
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && FaceupMonsters.Count > 0;
+    private bool IsAhead() => GetProblematicEnemyMonster() == null && FaceupMonsters.Count > 0;
 
-    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, AFingerOnTheLipsList);
+    private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 
-    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
+    private bool WouldBeNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 
-    private bool CheckLastChainShouldNegated()
+    private bool ShouldNegateLastLink()
     {
-        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || NeverNegated.Contains(last.Id)) return false;
         if (IsLeavingAeonward(last)) return false;
         return !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
     }

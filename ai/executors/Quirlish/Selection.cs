@@ -19,12 +19,12 @@ public sealed partial class QuirlishExecutor
     private static int LinkedMaskOf(IEnumerable<ClientCard> cards) => cards.Aggregate(0, (mask, card) => mask | GetLinkedMaskFor(card));
     private static bool IsInEMZ(ClientCard card) => card.Sequence >= EMZ_LEFT;
 
-    private static bool IsUnderBellForThePotboy(ClientCard bell, ClientCard card) =>
+    private static bool IsUnderBell(ClientCard bell, ClientCard card) =>
         (bell.Sequence, card.Sequence) is (EMZ_LEFT, 1 or 2) or (EMZ_RIGHT, 3 or 4);
 
     private int GetMyLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters());
     private int GetQueenLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters().Where(card => card.IsCode(Queens)));
-    private ClientCard? GetBellForThePotboy() => FirstOf(FaceupMonsters, BellForThePotboy);
+    private ClientCard? GetBell() => FirstOf(FaceupMonsters, BellForThePotboy);
     private bool HasFreeEMZ() => Bot.GetMonstersInExtraZone().Count < 2;
 
     /// <summary>Selects the zone for a card. A monster's zone is also pre-loaded, which answers the next prompt and not this one.</summary>
@@ -32,13 +32,13 @@ public sealed partial class QuirlishExecutor
     {
         if (player != 0 || location != CardLocation.MonsterZone)
         {
-            if (Card != null) SelectSTPlace();
+            if (Card != null) SelectSpellZone();
             return base.OnSelectPlace(cardId, player, location, available);
         }
         switch (cardId)
         {
-            case LostPropertyCart: return Or(bellForThePotboyEmzBit & available, LowestBit(available & EMZ_ALL));
-            case BellForThePotboy: return ChooseAndRememberBellForThePotboyEmz(available);
+            case LostPropertyCart: return Or(bellZone & available, LowestBit(available & EMZ_ALL));
+            case BellForThePotboy: return ChooseZoneForBell(available);
             case QuirlishQueenInkpot or LocksmithWithTheLastKey or QuirlishQueenSandglass: return PreferSafeSummonZones(available);
         }
         var zone = Or(PlannedZone(cardId, available), DefaultZone(available & Zones.MainMonsterZones));
@@ -49,7 +49,7 @@ public sealed partial class QuirlishExecutor
     private int PlannedZone(int cardId, int available) => cardId switch
     {
         _ when Pawns.Contains(cardId) => Centermost(available & GetQueenLinkedMMZMask()),
-        QuirlishQueenEggcup when quirlishQueenEggcupSelfSSPlacing => ZoneForReturningEggcup(available),
+        QuirlishQueenEggcup when isEggcupReturning => ZoneForReturningEggcup(available),
         CatUnderTheSettle => Centermost(available & ~GetLinkedMaskFor(OnField(LostPropertyCart))),
         DoormanOfTheSnug => LowestBit(available & (MZ1 | MZ3) & GetLinkedMaskFor(OnField(LostPropertyCart))),
         LandlordCallingTime => ZoneForLandlord(available),
@@ -64,8 +64,8 @@ public sealed partial class QuirlishExecutor
 
     private int ZoneForReturningEggcup(int available)
     {
-        var zone = LowestBit(available & (MZ1 | MZ3) & ~GetLinkedMaskFor(GetBellForThePotboy()));
-        quirlishQueenEggcupSelfSSPlacing = zone == 0;
+        var zone = LowestBit(available & (MZ1 | MZ3) & ~GetLinkedMaskFor(GetBell()));
+        isEggcupReturning = zone == 0;
         return zone;
     }
 
@@ -84,29 +84,29 @@ public sealed partial class QuirlishExecutor
         Or(LowestBit(available & ~Zones.MainMonsterZones), Or(Centermost(available & ~Enemy.GetLinkedZones()), LowestBit(available)));
 
     /// <summary>Picks the extra monster zone above a free main zone; the left one if they are alike.</summary>
-    private int ChooseAndRememberBellForThePotboyEmz(int available)
+    private int ChooseZoneForBell(int available)
     {
         var aboveFreeZone = (Bot.MonsterZone[1] == null ? EMZ_L : 0) | (Bot.MonsterZone[3] == null ? EMZ_R : 0);
         var zone = LowestBit(Or(available & aboveFreeZone, available & EMZ_ALL));
-        bellForThePotboyEmzBit = Or(zone, bellForThePotboyEmzBit);
+        bellZone = Or(zone, bellZone);
         return zone;
     }
 
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, AFingerOnTheLipsList));
+    private void SelectSpellZone() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, negatedColumns));
 
     private void PlaceIfInHand()
     {
-        if (Card.Location == CardLocation.Hand) SelectSTPlace();
+        if (Card.Location == CardLocation.Hand) SelectSpellZone();
     }
 
-    private void SelectSafeSTZoneAwayFromAFingerOnTheLips()
+    private void SelectSafeSpellZone()
     {
         var free = SpellZones.MaskOf(Enumerable.Range(0, 5).Where(zone => Bot.SpellZone[zone] == null));
-        AI.SelectPlace(Or(free & ~SpellZones.MaskOf(AFingerOnTheLipsList), free));
+        AI.SelectPlace(Or(free & ~SpellZones.MaskOf(negatedColumns), free));
     }
 
     /// <summary>Sets traps and quick-play spells after the battle.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (IsBattleAhead) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;

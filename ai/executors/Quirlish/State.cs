@@ -19,26 +19,26 @@ public sealed partial class QuirlishExecutor
         (1, [QuirlishTouchMove, OnlookerWhoKnowsBetter, StoneThatFellOnTheFair]));
 
     // For the duel.
-    private bool PutByInTheTeaCaddyStart, QuirlishBoardStart, madeIt3, resultSuccessFlag, blockBellForThePotboy, avoidLinkedZones;
-    private int bellForThePotboyEmzBit, myTurnCount;
+    private bool startedWithTeaCaddy, startedWithBoard, summonedEggcup, usedBoardForPawn, isBellBlocked, avoidLinkedZones;
+    private int bellZone, myTurnCount;
 
-    // For the turn. The "ss" flags say that a card's own Special Summon is spent.
-    private bool usedNormalSummon, NSQuirlishLatchkey, nsplan, nsPotboyKeepingScorePlan;
-    private bool spSummonQuirlishLatchkey, spSummonQuirlishOddDie, spSummonQuirlishCandleEnd, spSummonQuirlishBeetle, ActiveQuirlishBeetle;
-    private bool spSummonQuirlishQueenEggcupThisTurn, spSummonQuirlishQueenInkpotThisTurn, spSummonQuirlishQueenSandglassThisTurn;
-    private bool ActiveQuirlishBoard, step1Done, step2Done, LandlordCallingTimeEnd;
-    private bool didHandDownTheCushionsToQuirlishQueenEggcup, didQuirlishQueenEggcupToBellForThePotboy, quirlishQueenEggcupSelfSSPlacing;
-    private bool QuirlishFairSwapSetThisTurn, QuirlishTakeBackSetThisTurn, HandDownTheCushionsNegatedThisTurn;
-    private bool enemyActivateKnockThatNobodyMade, enemyActivateOwletCountingVisitors, enemyActivateMothAtTheWindow;
-    private int lastRevivedIdByHandDownTheCushions;
-    private readonly List<int> AFingerOnTheLipsList = [];
+    // For the turn. The "Returned" flags say that a banished card has come back, which it can do once.
+    private bool usedNormalSummon, summonedLatchkey, summonedHandTrap, summonedPotboy;
+    private bool latchkeyReturned, oddDieReturned, candleEndReturned, beetleSummonedItself, beetleReturned;
+    private bool eggcupReturned, inkpotReturned, sandglassReturned;
+    private bool usedBoard, hasOpened, eggcupHasSearched, summonedLandlord;
+    private bool summonedCushions, summonedBell, isEggcupReturning;
+    private bool setFairSwap, setTakeBack, wasCushionsNegated;
+    private bool enemyUsedKnockThatNobodyMade, enemyUsedOwletCountingVisitors, enemyUsedMothAtTheWindow;
+    private int pawnRevivedByCushions;
+    private readonly List<int> negatedColumns = [];
 
     // For the chain.
     private readonly List<ClientCard> currentNegateCardList = [], currentDestroyCardList = [], escapeTargetList = [];
 
     // After the opponent has acted, the bot may remove a card without waiting for a threat.
-    private bool _oppJustActivatedPersistentSpell, _oppJustSummoned, _oppJustSet;
-    private int _prefWindowTTL, _enemyMonsterCountSnap, _enemyFacedownSTSnap;
+    private bool enemyPlayedLastingSpell, enemySummoned, enemySet;
+    private int removalWindow, lastEnemyMonsters, lastEnemySetCards;
 
     private bool IsMainPhase => Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2;
     private bool IsIdNegated => DefaultCheckWhetherCardIdIsNegated(Card.Id);
@@ -53,26 +53,26 @@ public sealed partial class QuirlishExecutor
     private bool Controls(int code) => Bot.HasInMonstersZone(code);
     private bool HoldsAny(params int[] codes) => Bot.HasInHand(codes);
     private bool IsUsableFrom(CardLocation location) => !IsIdNegated && Card.Location == location;
-    private bool DescIs(int index) => ActivateDescription == -1 || IsEffect(index);
+    private bool MayBeEffect(int index) => ActivateDescription == -1 || IsEffect(index);
     private bool HasSpentSummon(int code) => code switch
     {
-        QuirlishLatchkey => spSummonQuirlishLatchkey,
-        QuirlishOddDie => spSummonQuirlishOddDie,
-        QuirlishCandleEnd => spSummonQuirlishCandleEnd,
-        QuirlishBeetle => spSummonQuirlishBeetle,
-        QuirlishQueenEggcup => spSummonQuirlishQueenEggcupThisTurn,
-        QuirlishQueenInkpot => spSummonQuirlishQueenInkpotThisTurn,
-        QuirlishQueenSandglass => spSummonQuirlishQueenSandglassThisTurn,
+        QuirlishLatchkey => latchkeyReturned,
+        QuirlishOddDie => oddDieReturned,
+        QuirlishCandleEnd => candleEndReturned,
+        QuirlishBeetle => beetleSummonedItself,
+        QuirlishQueenEggcup => eggcupReturned,
+        QuirlishQueenInkpot => inkpotReturned,
+        QuirlishQueenSandglass => sandglassReturned,
         _ => false,
     };
 
     /// <summary>True if the card would still come back if it were banished now. The Beetle returns to the hand.</summary>
-    private bool HasSelfSSAvailable(int code) => !(code == QuirlishBeetle ? ActiveQuirlishBeetle : HasSpentSummon(code));
+    private bool WouldReturn(int code) => !(code == QuirlishBeetle ? beetleReturned : HasSpentSummon(code));
 
     private void NoteTrapSet(int code)
     {
-        QuirlishFairSwapSetThisTurn |= code == QuirlishFairSwap;
-        QuirlishTakeBackSetThisTurn |= code == QuirlishTakeBack;
+        setFairSwap |= code == QuirlishFairSwap;
+        setTakeBack |= code == QuirlishTakeBack;
     }
 
     public override bool OnSelectHand() => true;
@@ -81,14 +81,14 @@ public sealed partial class QuirlishExecutor
     {
         if (Duel.GetCurrentSolvingChainCard() is not { } card) return;
         var isNegated = Duel.IsCurrentSolvingChainNegated();
-        if (card.Controller == 0 && isNegated && card.IsCode(HandDownTheCushions)) HandDownTheCushionsNegatedThisTurn = true;
+        if (card.Controller == 0 && isNegated && card.IsCode(HandDownTheCushions)) wasCushionsNegated = true;
         if (card.Controller != 1 || isNegated) return;
 
-        enemyActivateKnockThatNobodyMade |= card.IsCode(KnockThatNobodyMade);
-        enemyActivateMothAtTheWindow |= card.IsCode(MothAtTheWindow);
-        enemyActivateOwletCountingVisitors |= card.IsCode(OwletCountingVisitors);
-        if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
-        _oppJustActivatedPersistentSpell |= card.IsSpell() && card.HasType(CardType.Field | CardType.Continuous | CardType.Equip);
+        enemyUsedKnockThatNobodyMade |= card.IsCode(KnockThatNobodyMade);
+        enemyUsedMothAtTheWindow |= card.IsCode(MothAtTheWindow);
+        enemyUsedOwletCountingVisitors |= card.IsCode(OwletCountingVisitors);
+        if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
+        enemyPlayedLastingSpell |= card.IsSpell() && card.HasType(CardType.Field | CardType.Continuous | CardType.Equip);
         OpenWindow();
     }
 
@@ -97,7 +97,7 @@ public sealed partial class QuirlishExecutor
         escapeTargetList.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
-        _oppJustActivatedPersistentSpell = false;
+        enemyPlayedLastingSpell = false;
         WatchEnemyField();
         base.OnChainEnd();
     }
@@ -105,15 +105,15 @@ public sealed partial class QuirlishExecutor
     public override void OnNewTurn()
     {
         if (IsOwnTurn) myTurnCount++;
-        enemyActivateKnockThatNobodyMade = enemyActivateOwletCountingVisitors = enemyActivateMothAtTheWindow = false;
-        usedNormalSummon = NSQuirlishLatchkey = nsplan = nsPotboyKeepingScorePlan = false;
-        spSummonQuirlishLatchkey = spSummonQuirlishOddDie = spSummonQuirlishCandleEnd = spSummonQuirlishBeetle = ActiveQuirlishBeetle = false;
-        spSummonQuirlishQueenEggcupThisTurn = spSummonQuirlishQueenInkpotThisTurn = spSummonQuirlishQueenSandglassThisTurn = false;
-        ActiveQuirlishBoard = step1Done = step2Done = LandlordCallingTimeEnd = false;
-        didHandDownTheCushionsToQuirlishQueenEggcup = didQuirlishQueenEggcupToBellForThePotboy = quirlishQueenEggcupSelfSSPlacing = false;
-        QuirlishFairSwapSetThisTurn = QuirlishTakeBackSetThisTurn = HandDownTheCushionsNegatedThisTurn = false;
-        lastRevivedIdByHandDownTheCushions = 0;
-        AFingerOnTheLipsList.Clear();
+        enemyUsedKnockThatNobodyMade = enemyUsedOwletCountingVisitors = enemyUsedMothAtTheWindow = false;
+        usedNormalSummon = summonedLatchkey = summonedHandTrap = summonedPotboy = false;
+        latchkeyReturned = oddDieReturned = candleEndReturned = beetleSummonedItself = beetleReturned = false;
+        eggcupReturned = inkpotReturned = sandglassReturned = false;
+        usedBoard = hasOpened = eggcupHasSearched = summonedLandlord = false;
+        summonedCushions = summonedBell = isEggcupReturning = false;
+        setFairSwap = setTakeBack = wasCushionsNegated = false;
+        pawnRevivedByCushions = 0;
+        negatedColumns.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
         WatchEnemyField();
@@ -125,27 +125,27 @@ public sealed partial class QuirlishExecutor
     private bool WatchEnemyField()
     {
         var (monsters, setCards) = (Enemy.GetMonsterCount(), Enemy.GetSpells().Count(card => card.IsFacedown()));
-        var (summoned, set) = (monsters > _enemyMonsterCountSnap, setCards > _enemyFacedownSTSnap);
-        (_enemyMonsterCountSnap, _enemyFacedownSTSnap) = (monsters, setCards);
-        _oppJustSummoned |= summoned;
-        _oppJustSet |= set;
+        var (summoned, set) = (monsters > lastEnemyMonsters, setCards > lastEnemySetCards);
+        (lastEnemyMonsters, lastEnemySetCards) = (monsters, setCards);
+        enemySummoned |= summoned;
+        enemySet |= set;
         return summoned || set;
     }
 
-    private void OpenWindow() => _prefWindowTTL = Math.Max(_prefWindowTTL, 2);
+    private void OpenWindow() => removalWindow = Math.Max(removalWindow, 2);
 
     /// <summary>Updates how long the bot may remove a card without waiting for a threat. Each call shortens that time; it ends with the main phase.</summary>
     private void RefreshNoChainWindows()
     {
         if (WatchEnemyField()) OpenWindow();
-        if (!IsEnemyTurn || !IsMainPhase || --_prefWindowTTL <= 0) ConsumePreferredWindow();
+        if (!IsEnemyTurn || !IsMainPhase || --removalWindow <= 0) ConsumePreferredWindow();
     }
 
-    private bool IsPreferredRemovalTiming() => IsEnemyTurn && (_prefWindowTTL > 0 || _oppJustActivatedPersistentSpell || _oppJustSummoned || _oppJustSet);
+    private bool IsPreferredRemovalTiming() => IsEnemyTurn && (removalWindow > 0 || enemyPlayedLastingSpell || enemySummoned || enemySet);
 
     private void ConsumePreferredWindow()
     {
-        _prefWindowTTL = 0;
-        _oppJustActivatedPersistentSpell = _oppJustSummoned = _oppJustSet = false;
+        removalWindow = 0;
+        enemyPlayedLastingSpell = enemySummoned = enemySet = false;
     }
 }

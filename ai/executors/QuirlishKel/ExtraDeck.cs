@@ -33,7 +33,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Eggcup from a Link 2 monster and a pawn. While cards are banished, any material will do unless a Link 2 is better.</summary>
-    private bool SP_Quirlish_Link()
+    private bool QuirlishQueenEggcupSpSummon()
     {
         if (!HasLink2 || !Monsters.Exists(card => IsQuirlish(card) && !IsLink(card)))
         {
@@ -46,7 +46,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Hand from two small monsters, or the Eggcup and one, if there is something for it to revive.</summary>
-    private bool SpSummonHandDownTheCushions()
+    private bool HandDownTheCushionsSpSummon()
     {
         var recyclesEggcup = Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup) && Bot.GetMonsterCount() == 2 && IsFree(QuirlishQueenInkpot);
         if (LowMonsters.Count <= 1 && !recyclesEggcup) return false;
@@ -54,7 +54,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Bettor from two different small monsters, if a pawn will be banished as material or by his effect.</summary>
-    private bool SpSummonBettorByTheFender()
+    private bool BettorByTheFenderSpSummon()
     {
         var candidates = DistinctLowMonsters;
         if (candidates.Count <= 1) return false;
@@ -67,7 +67,7 @@ public sealed partial class QuirlishKelExecutor
     private bool IsStake(ClientCard card) => card.IsMonster() && card.BaseAttack <= BettorMaxAttack && WouldReturn(card);
 
     /// <summary>Summons the Cat to send a monster to where another card needs it.</summary>
-    private bool SpSummonCatUnderTheSettle()
+    private bool CatUnderTheSettleSpSummon()
     {
         var pawns = Monsters.FindAll(card => card.Level <= 4 && WouldReturn(card));
         if (pawns.Count > 0 && (IsBanishWindowOpen || HoldsUnused(QuirlishBeetle))) return LinkWith(pawns);
@@ -81,7 +81,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Bell if the Potboy can be fetched and another summon can follow to trigger it.</summary>
-    private bool SpSummonBellForThePotboy()
+    private bool BellForThePotboySpSummon()
     {
         if (!IsFree(KnockThatNobodyMade) || (!IsFree(SextonOnStrike) && !Bot.Graveyard.Exists(IsCyberse))) return false;
         if (Bot.HasInHand(PotboyKeepingScore) || !IsFree(PotboyKeepingScore) || !(CanRingWithCat() || CanRingFromHand())) return false;
@@ -98,11 +98,11 @@ public sealed partial class QuirlishKelExecutor
         var cyberse = Bot.Graveyard.FindAll(IsCyberse);
         if (cyberse.Count < 2 || MainZoneCount > 3) return false;
         return (HoldsUnused(OnlookerWhoKnowsBetter) && cyberse.Exists(card => card.HasAttribute(CardAttribute.Dark)))
-            || (HoldsUnused(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand));
+            || (HoldsUnused(QuirlishBeetle) && IsBeetleUseful(CardLocation.Hand));
     }
 
     /// <summary>Summons the Sandglass from small monsters that are left over.</summary>
-    private bool SpSummonQuirlishQueenSandglass()
+    private bool QuirlishQueenSandglassSpSummon()
     {
         var hasEnough = IsBanishWindowOpen
             ? !Bot.HasInExtra(QuirlishQueenEggcup) && LowMonsters.Count >= (HasLink2 ? 1 : 3)
@@ -111,12 +111,12 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Inkpot, using a queen as material whom she can then banish.</summary>
-    private bool SpSummonQuirlishQueenInkpot() =>
+    private bool QuirlishQueenInkpotSpSummon() =>
         Monsters.Exists(card => card.LinkCount == 3 && WouldReturn(card)) && LinkWith(Monsters.Where(card => WouldReturn(card) || card.LinkCount < 3));
 
-    private bool SpSummonUmpireFromOverTheHill() => !IsBanishWindowOpen && LinkWith(ClosingMaterials());
+    private bool UmpireFromOverTheHillSpSummon() => !IsBanishWindowOpen && LinkWith(ClosingMaterials());
 
-    private bool SpSummonLandlordCallingTime() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
+    private bool LandlordCallingTimeSpSummon() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
 
     /// <summary>Lists the first three materials in order of preference. A card of two groups counts twice.</summary>
     private IEnumerable<ClientCard> ClosingMaterials()
@@ -134,7 +134,7 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>Summons the Cart if a Link 2 and a small monster are left, and no Quirlish card.</summary>
-    private bool SpSummonLostPropertyCart()
+    private bool LostPropertyCartSpSummon()
     {
         var links = Monsters.FindAll(card => card.LinkCount == 2);
         if (Monsters.Exists(IsQuirlish) || LowMonsters.Count == 0 || links.Count == 0) return false;

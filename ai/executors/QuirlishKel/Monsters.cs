@@ -27,15 +27,15 @@ public sealed partial class QuirlishKelExecutor
         return condition;
     }
 
-    private bool SummonQuirlishLatchkey() => RecordSummon(CheckQuirlishLatchkey());
-    private bool SummonQuirlishOddDie() => RecordSummon(CheckQuirlishOddDie());
-    private bool SummonQuirlishCandleEnd() => RecordSummon(CheckQuirlishCandleEnd());
+    private bool QuirlishLatchkeySummon() => RecordSummon(IsLatchkeyUseful());
+    private bool QuirlishOddDieSummon() => RecordSummon(IsOddDieUseful());
+    private bool QuirlishCandleEndSummon() => RecordSummon(IsCandleEndUseful());
 
     /// <summary>Summons the Potboy, unless a Link Monster lets him summon himself.</summary>
-    private bool SummonPotboyKeepingScore() => RecordSummon(!Monsters.Exists(IsLink));
+    private bool PotboyKeepingScoreSummon() => RecordSummon(!Monsters.Exists(IsLink));
 
     /// <summary>Activates a banished card if the bot can pay, and if monsters earlier in the chain leave it a zone.</summary>
-    private bool Effect_Quirlish_Removed(int lp = PawnLifeFloor)
+    private bool EffectWhenBanished(int lp = PawnLifeFloor)
     {
         if (IsNegated || Bot.LifePoints <= lp || Card.Location != CardLocation.Removed) return false;
         var returning = Duel.CurrentChain.Count(card => IsQuirlishMonster(card) && card.Location == CardLocation.Removed);
@@ -44,44 +44,44 @@ public sealed partial class QuirlishKelExecutor
         return true;
     }
 
-    private bool UseOrReturn(int lp) => Card.Location == CardLocation.MonsterZone ? Record(!IsNegated) : Effect_Quirlish_Removed(lp);
+    private bool UseOrReturn(int lp) => Card.Location == CardLocation.MonsterZone ? Record(!IsNegated) : EffectWhenBanished(lp);
 
-    private bool EffectQuirlishLatchkey() => UseOrReturn(PawnLifeFloor);
-    private bool EffectQuirlishOddDie() => UseOrReturn(PawnLifeFloor);
-    private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeFloor);
+    private bool QuirlishLatchkeyEffect() => UseOrReturn(PawnLifeFloor);
+    private bool QuirlishOddDieEffect() => UseOrReturn(PawnLifeFloor);
+    private bool QueenEffect() => UseOrReturn(QueenLifeFloor);
 
     /// <summary>Activates the Sandglass. On the field she needs a target, and does not answer the bot's own effects.</summary>
-    private bool EffectQuirlishQueenSandglass() =>
+    private bool QuirlishQueenSandglassEffect() =>
         (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeFloor);
 
     /// <summary>Activates the Candle-End if the hand holds a card that gains from being banished.</summary>
-    private bool EffectQuirlishCandleEnd()
+    private bool QuirlishCandleEndEffect()
     {
         if (IsNegated) return false;
-        if (!IsEffect(0)) return Effect_Quirlish_Removed();
+        if (!IsEffect(0)) return EffectWhenBanished();
         var fuel = Bot.Hand.FindAll(card => !card.IsTrap() && WouldReturn(card));
         if (!IsBanishWindowOpen) return Record(fuel.Count > 0);
-        return Record(fuel.Exists(card => !card.IsCode(QuirlishTouchMove) || CheckQuirlishTouchMove(CardLocation.Removed))
+        return Record(fuel.Exists(card => !card.IsCode(QuirlishTouchMove) || IsTouchMoveUseful(CardLocation.Removed))
             || (Bot.HasInHand(QuirlishBeetle) && !Bot.Graveyard.Exists(IsQuirlish)));
     }
 
     /// <summary>Activates the Beetle if the graveyard holds a Quirlish monster to banish; in the opponent's turn only a queen with room to return.</summary>
-    private bool EffectQuirlishBeetle()
+    private bool QuirlishBeetleEffect()
     {
         if (IsNegated || Util.GetLastChainCard()?.IsCode(LandlordCallingTime) == true) return false;
-        if (Card.Location != CardLocation.Hand) return Effect_Quirlish_Removed();
+        if (Card.Location != CardLocation.Hand) return EffectWhenBanished();
         if (IsEnemyTurn && !(Bot.Graveyard.Exists(IsQuirlishLink) && MainZoneCount <= 3)) return false;
-        return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && CheckQuirlishBeetle(CardLocation.Hand));
+        return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && IsBeetleUseful(CardLocation.Hand));
     }
 
     /// <summary>Activates if the bot can spare a monster that would come back.</summary>
-    private bool EffectQuirlishSparePiece() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
+    private bool QuirlishSparePieceEffect() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
 
     /// <summary>Activates in the opponent's turn, if the bot has a queen, a target and a pawn that is worth searching for.</summary>
-    private bool EffectQuirlishFairSwap()
+    private bool QuirlishFairSwapEffect()
     {
         if (Duel.LastChainPlayer == 0 || IsNegated || !IsEnemyTurn || !HasEnemyTarget || !Monsters.Exists(IsQuirlishLink) || !CanSpareMonster) return false;
-        var wantsPawn = (IsFree(QuirlishBeetle) && !Bot.HasInHand(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand))
+        var wantsPawn = (IsFree(QuirlishBeetle) && !Bot.HasInHand(QuirlishBeetle) && IsBeetleUseful(CardLocation.Hand))
             || (Count.CheckSummon() && FieldPawns.Any(IsMissing));
         return Record((wantsPawn && Monsters.Exists(IsBanishFree)) || (Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup)));
     }
@@ -89,20 +89,20 @@ public sealed partial class QuirlishKelExecutor
     private bool IsMissing(int pawn) => !Controls(pawn) && IsWorthUsing(pawn);
 
     /// <summary>Activates if a queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
-    private bool EffectQuirlishTakeBack() =>
+    private bool QuirlishTakeBackEffect() =>
         Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot))
             && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
 
     /// <summary>Banishes a pawn from the deck that comes back and is useful.</summary>
-    private bool Effect_Remove() =>
+    private bool PawnSpellEffect() =>
         !IsNegated && (FieldPawns.Any(pawn => IsMissing(pawn) && IsBanishFree(pawn))
-            || (CheckQuirlishBeetle(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
+            || (IsBeetleUseful(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
 
     /// <summary>Negates a monster in the opponent's turn, and always searches when banished.</summary>
-    private bool EffectQuirlishTouchMove() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : Effect_Quirlish_Removed(0);
+    private bool QuirlishTouchMoveEffect() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : EffectWhenBanished(0);
 
     /// <summary>Sets a Quirlish trap if the bot has a monster to pay for it, since it can then be activated at once.</summary>
-    private bool SpellSet_Quirlish() => IsQuirlish(Card) && Card.IsTrap() && Monsters.Exists(IsQuirlish);
+    private bool QuirlishTrapSet() => IsQuirlish(Card) && Card.IsTrap() && Monsters.Exists(IsQuirlish);
 
     private bool SpellSet() => Card.HasType(CardType.QuickPlay | CardType.Trap);
 }

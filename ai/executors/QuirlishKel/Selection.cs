@@ -59,7 +59,7 @@ public sealed partial class QuirlishKelExecutor
             [.. IsBanishWindowOpen ? Returning(QuirlishLatchkey, QuirlishOddDie, QuirlishBeetle).Append(WouldReturn) : [], .. Unused(FieldPawns)],
         (QuirlishFairSwap, HintMsg.Remove) => [IsEnemyCard, .. TrapCostRules(cards)],
         (QuirlishFairSwap, HintMsg.AddToHand) =>
-            [Is(QuirlishBeetle, IsEnemyTurn && IsFree(QuirlishBeetle) && CheckQuirlishBeetle(CardLocation.Hand)), .. Unused(FieldPawns)],
+            [Is(QuirlishBeetle, IsEnemyTurn && IsFree(QuirlishBeetle) && IsBeetleUseful(CardLocation.Hand)), .. Unused(FieldPawns)],
         (QuirlishTouchMove, HintMsg.Disable) => [card => card == Util.GetLastChainCard()],
         (QuirlishTouchMove, HintMsg.AddToHand) => [Is(QuirlishTakeBack)],
         (QuirlishTouchMove, HintMsg.Remove) => TouchMoveBanishRules(cards),
@@ -115,7 +115,7 @@ public sealed partial class QuirlishKelExecutor
             yield return card => card.IsMonster() && IsBeetleFuel(card);
             yield return card => card.IsMonster() && WouldReturn(card);
         }
-        yield return Is(QuirlishTouchMove, IsBanishFree(QuirlishTouchMove) && CheckQuirlishTouchMove(CardLocation.Grave));
+        yield return Is(QuirlishTouchMove, IsBanishFree(QuirlishTouchMove) && IsTouchMoveUseful(CardLocation.Grave));
         yield return IsBanishFree;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class QuirlishKelExecutor
             yield return card => IsQuirlish(card) && !card.IsCode(QuirlishBeetle);
             yield return Is(QuirlishBeetle, cards.GetCardCount(QuirlishBeetle) >= 2);
         }
-        yield return card => TrashCards(card.Id, CardLocation.Hand);
+        yield return card => IsUseless(card.Id, CardLocation.Hand);
         yield return card => !card.IsMonster();
         yield return card => !IsCyberse(card);
     }
@@ -171,7 +171,7 @@ public sealed partial class QuirlishKelExecutor
     /// <summary>True if the Candle-End or the Beetle can banish Touch-Move from the hand, and its search is useful.</summary>
     private bool CanBanishTouchMove()
     {
-        if (!CheckQuirlishTouchMove(CardLocation.Removed) || !IsFree(QuirlishTouchMove)) return false;
+        if (!IsTouchMoveUseful(CardLocation.Removed) || !IsFree(QuirlishTouchMove)) return false;
         if (!Bot.Graveyard.Concat(Bot.GetSpells()).Concat(Bot.Hand).Any(card => card.IsTrap())) return false;
         return ((WaitsInHand(QuirlishCandleEnd) || Controls(QuirlishCandleEnd)) && IsFree(QuirlishCandleEnd)) || HoldsUnused(QuirlishBeetle);
     }
@@ -201,7 +201,7 @@ public sealed partial class QuirlishKelExecutor
             card => Returns(card) && card.IsMonster(),
             card => Returns(card) && card.IsSpell(),
             IsEnemyCard,
-            card => TrashCards(card.Id, CardLocation.Grave),
+            card => IsUseless(card.Id, CardLocation.Grave),
             card => !IsQuirlish(card) && !card.IsTrap(),
             card => !IsQuirlish(card) && card.IsTrap(),
         ];

@@ -9,18 +9,18 @@ public sealed partial class QuirlishKelExecutor
         private bool Summon;
 
         /// <summary>How many turns the Sexton's effect still lasts, this one included.</summary>
-        public int Card91800273 { get; set; }
+        public int SextonTurns { get; set; }
 
         /// <summary>The codes of the opponent's cards in the current chain.</summary>
         public HashSet<int> Oppo { get; } = [];
 
         public void AddCard(int id)
         {
-            if (id == CardId.SextonOnStrike) Card91800273 = 2;
+            if (id == CardId.SextonOnStrike) SextonTurns = 2;
             else Activate.Add(id);
         }
 
-        public bool CheckCard(int id) => id == CardId.SextonOnStrike ? Card91800273 == 0 : !Activate.Contains(id);
+        public bool CheckCard(int id) => id == CardId.SextonOnStrike ? SextonTurns == 0 : !Activate.Contains(id);
 
         public void AddCardRemoved(int id) => ActivateRemoved.Add(id);
         public bool CheckCardRemoved(int id) => !ActivateRemoved.Contains(id);
@@ -42,7 +42,7 @@ public sealed partial class QuirlishKelExecutor
             Position.Clear();
             Oppo.Clear();
             Summon = false;
-            Card91800273 = Math.Max(0, Card91800273 - 1);
+            SextonTurns = Math.Max(0, SextonTurns - 1);
         }
     }
 }

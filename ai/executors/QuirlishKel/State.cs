@@ -56,7 +56,7 @@ public sealed partial class QuirlishKelExecutor
 
     public override void OnChainEnd()
     {
-        if (DefaultCheckWhetherCardIdIsNegated(SextonOnStrike) && Card != null && !IsFree(Card)) Count.Card91800273 = 0;
+        if (DefaultCheckWhetherCardIdIsNegated(SextonOnStrike) && Card != null && !IsFree(Card)) Count.SextonTurns = 0;
         Count.Oppo.Clear();
         base.OnChainEnd();
     }
@@ -68,27 +68,27 @@ public sealed partial class QuirlishKelExecutor
     }
 
     /// <summary>True if the card is of no more use where it is.</summary>
-    private bool TrashCards(int code, CardLocation loc) => (loc, code) switch
+    private bool IsUseless(int code, CardLocation loc) => (loc, code) switch
     {
         (CardLocation.Hand, OwletCountingVisitors) => Bot.GetFieldCount() > 0,
         (CardLocation.Hand, SextonOnStrike) => Bot.Graveyard.Count > 0,
         _ => loc == CardLocation.Grave && SpentInGrave.Contains(code),
     };
 
-    private bool CheckQuirlishLatchkey() => SeenCards.Count(IsQuirlishMonster) <= 8 && IsFree(QuirlishLatchkey);
+    private bool IsLatchkeyUseful() => SeenCards.Count(IsQuirlishMonster) <= 8 && IsFree(QuirlishLatchkey);
 
-    private bool CheckQuirlishOddDie() => Bot.GetGraveyardTraps().Count(IsQuirlish) <= 2 && IsFree(QuirlishOddDie);
+    private bool IsOddDieUseful() => Bot.GetGraveyardTraps().Count(IsQuirlish) <= 2 && IsFree(QuirlishOddDie);
 
-    private bool CheckQuirlishCandleEnd() => IsFree(QuirlishCandleEnd) && Bot.Hand.Exists(card => card != Card && !card.IsTrap() && WouldReturn(card));
+    private bool IsCandleEndUseful() => IsFree(QuirlishCandleEnd) && Bot.Hand.Exists(card => card != Card && !card.IsTrap() && WouldReturn(card));
 
-    private bool CheckQuirlishBeetle(CardLocation loc)
+    private bool IsBeetleUseful(CardLocation loc)
     {
         if (!IsFree(KnockThatNobodyMade)) return false;
         if (loc != CardLocation.Removed) return Bot.Graveyard.Exists(IsQuirlishMonster);
         return (Bot.Banished.Exists(IsQuirlishMonster) || IsFree(QuirlishBeetle)) && IsBanishFree(QuirlishBeetle);
     }
 
-    private bool CheckQuirlishTouchMove(CardLocation loc)
+    private bool IsTouchMoveUseful(CardLocation loc)
     {
         if (loc != CardLocation.Removed) return Bot.Hand.GetMonsters().Concat(Monsters).Any(IsBanishFree);
         return IsFree(KnockThatNobodyMade) && IsBanishFree(QuirlishBeetle)
@@ -101,9 +101,9 @@ public sealed partial class QuirlishKelExecutor
     /// <summary>True if the pawn's effect is useful now; for the Beetle, the effect that it has when banished.</summary>
     private bool IsWorthUsing(int pawn) => pawn switch
     {
-        QuirlishLatchkey => CheckQuirlishLatchkey(),
-        QuirlishOddDie => CheckQuirlishOddDie(),
-        QuirlishCandleEnd => CheckQuirlishCandleEnd(),
-        _ => CheckQuirlishBeetle(CardLocation.Removed),
+        QuirlishLatchkey => IsLatchkeyUseful(),
+        QuirlishOddDie => IsOddDieUseful(),
+        QuirlishCandleEnd => IsCandleEndUseful(),
+        _ => IsBeetleUseful(CardLocation.Removed),
     };
 }

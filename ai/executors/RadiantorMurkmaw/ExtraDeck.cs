@@ -32,7 +32,7 @@ public sealed partial class RadiantorMurkmaw
     private bool RadiantorMarshalEffect() => Card.Location == CardLocation.Grave || (Bot.LifePoints > 1000 && !IsNegated && Choose(Util.GetBestEnemyCard()));
 
     /// <summary>Always activates: sends the Straw Beast to the graveyard, and after that the Paper Hawk.</summary>
-    private bool OldFriendsWhoDoNotSpeakEffect() => ChooseIds(GloamrigStrawBeastUsed ? GloamrigPaperHawk : GloamrigStrawBeast);
+    private bool OldFriendsWhoDoNotSpeakEffect() => ChooseIds(usedStrawBeast ? GloamrigPaperHawk : GloamrigStrawBeast);
 
     /// <summary>Activates the Hay Wain. On the field it needs a monster that is worth negating.</summary>
     private bool GloamrigHayWainEffect() =>
@@ -65,7 +65,7 @@ public sealed partial class RadiantorMurkmaw
     private bool PianoTunersVanSpSummon()
     {
         int[] materials = [OnionThatCameUpAgain, .. OnionPartners];
-        if (PianoTunersVanEffectUsed || Bot.HasInMonstersZone([.. Fusions, PianoTunersVan])) return false;
+        if (usedVan || Bot.HasInMonstersZone([.. Fusions, PianoTunersVan])) return false;
         if (Bot.GetCountCardInZone(FaceupMonsters, materials) < 2 || !Bot.HasInMonstersZone(OnionThatCameUpAgain, faceUp: true)) return false;
         AI.SelectCard(materials);
         AI.SelectNextCard(materials);
@@ -77,7 +77,7 @@ public sealed partial class RadiantorMurkmaw
     {
         if (IsOwnTurn)
         {
-            PianoTunersVanEffectUsed = true;
+            usedVan = true;
             return ChooseIds(WillOTheDitch, OnionThatCameUpAgain, MushroomFromLastYear, GloamrigPaperHawk);
         }
         if (Enemy.HasInSpellZone(NightWithoutStars, faceUp: true) || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null)

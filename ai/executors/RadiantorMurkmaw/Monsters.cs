@@ -19,7 +19,7 @@ public sealed partial class RadiantorMurkmaw
     private bool HasFaceupWidow => Bot.HasInMonstersZone(HayKnifeWidow, faceUp: true);
 
     /// <summary>Answers the opponent's effects. A Will-o'-the-Ditch on the field is used before one in the hand.</summary>
-    private bool Hand_act_eff()
+    private bool HandTrapEffect()
     {
         var isSpare = Card.IsCode(WillOTheDitch) && Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(WillOTheDitch);
         return !IsNegated && !isSpare && Duel.LastChainPlayer == 1;
@@ -31,7 +31,7 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Always activates: sends the Matron to the graveyard, or once her effect was used, fetches the Widow.</summary>
     private bool MurkmawEggThiefEffect()
     {
-        var fetches = MurkmawMatronEffectUsed || Bot.GetRemainingCount(MurkmawMatron, 3) <= 0;
+        var fetches = usedMatron || Bot.GetRemainingCount(MurkmawMatron, 3) <= 0;
         AI.SelectOption(fetches ? 1 : 0);
         return ChooseIds(fetches ? HayKnifeWidow : MurkmawMatron);
     }
@@ -40,12 +40,12 @@ public sealed partial class RadiantorMurkmaw
     private bool MurkmawMatronEffect()
     {
         if (IsInMonsterZone) return false;
-        MurkmawMatronEffectUsed = true;
+        usedMatron = true;
         return true;
     }
 
     /// <summary>Always activates. The card that the Pedlar trades in is a useless one.</summary>
-    private bool RadiantorPedlarEffect() => ActivateDescription != -1 || ChooseIds(Useless_List());
+    private bool RadiantorPedlarEffect() => ActivateDescription != -1 || ChooseIds(UselessCards());
 
     /// <summary>Summons the Knocker-Up. With a small deck he needs a free extra zone, and the Trailblazer or low life points.</summary>
     private bool RadiantorKnockerUpSummon() => Bot.Deck.Count > 19
@@ -56,7 +56,7 @@ public sealed partial class RadiantorMurkmaw
     private bool RadiantorKnockerUpEffect()
     {
         if (IsNegated || !Bot.HasInGraveyard(RadiantorTrailblazer)) return false;
-        AI.SelectCard(Useless_List());
+        AI.SelectCard(UselessCards());
         AI.SelectNextCard(RadiantorTrailblazer);
         return true;
     }
@@ -75,7 +75,7 @@ public sealed partial class RadiantorMurkmaw
         if (Util.ChainContainsCard(NurseWhoTucksEverybodyIn) || Duel.Phase != DuelPhase.BattleStart) return false;
         var decides = IsOwnTurn
             ? Enemy.BattlingMonster == null && Enemy.LifePoints <= 1850
-            : Bot.BattlingMonster == null && Enemy_atk >= Bot.LifePoints;
+            : Bot.BattlingMonster == null && enemyAttackAtPhaseStart >= Bot.LifePoints;
         if (!decides) return false;
         AI.SelectCard(Bot.Graveyard.OrderByDescending(card => card.IsCode(Glowworm)).ThenBy(card => card.IsMonster()).ToList());
         AI.SelectNextCard(Util.GetBestEnemyMonster());
@@ -89,9 +89,9 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Summons the Widow if none is on the field. Either way the Tonic is not needed this turn.</summary>
     private bool HayKnifeWidowSpSummon()
     {
-        MurkmawGrowingTonicUsed = true;
+        usedTonic = true;
         if (HasFaceupWidow) return false;
-        HayKnifeWidowSpSummonCount++;
+        widowSummons++;
         return true;
     }
 
@@ -122,14 +122,14 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Always activates, and records the use.</summary>
     private bool GloamrigStrawBeastEffect()
     {
-        GloamrigStrawBeastUsed = true;
+        usedStrawBeast = true;
         return true;
     }
 
     /// <summary>Always activates; when flipped, the Paper Hawk revives a fusion monster.</summary>
     private bool GloamrigPaperHawkEffect()
     {
-        GloamrigPaperHawkUsed = true;
+        usedPaperHawk = true;
         return !IsInMonsterZone || ChooseIds([.. Fusions, GloamrigTinLizard]);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Always activates: when flipped it fetches a spell or trap, else a monster.</summary>
     private bool GloamrigBesomHedgehogEffect()
     {
-        GloamrigBesomHedgehogUsed = true;
+        usedBesomHedgehog = true;
         if (IsInMonsterZone) return ChooseIds(GloamrigBalingTwine, GloamrigChangeOfScene);
         if (!FollowsOldFriends) return ChooseIds(GloamrigTinLizard, GloamrigWickerDragon);
         AI.SelectNextCard(GloamrigPaperHawk, GloamrigTinLizard, GloamrigWickerDragon);
@@ -160,9 +160,9 @@ public sealed partial class RadiantorMurkmaw
         if (IsInMonsterZone) return Choose(Util.GetBestEnemyMonster());
         Action<int> queue = FollowsOldFriends ? AI.SelectNextCard : AI.SelectCard;
         if (Bot.HasInGraveyard(GloamrigBalingTwine) && !Bot.HasInHand(GloamrigBalingTwine)) queue(GloamrigBareFrame);
-        if (!GloamrigStrawBeastUsed) queue(GloamrigStrawBeast);
-        else if (!GloamrigPaperHawkUsed) queue(GloamrigPaperHawk);
-        else if (!GloamrigBesomHedgehogUsed) queue(GloamrigBesomHedgehog);
+        if (!usedStrawBeast) queue(GloamrigStrawBeast);
+        else if (!usedPaperHawk) queue(GloamrigPaperHawk);
+        else if (!usedBesomHedgehog) queue(GloamrigBesomHedgehog);
         return true;
     }
 }

@@ -25,10 +25,10 @@ public sealed partial class RadiantorMurkmaw
     private static bool TurningTheHeapEffect() => true;
 
     /// <summary>Sets the trap if it can no longer be activated from the hand.</summary>
-    private bool SetIsFieldEmpty() => !Bot.IsFieldEmpty();
+    private bool AFingerOnTheLipsSet() => !Bot.IsFieldEmpty();
 
     /// <summary>Sets a card if the hand would otherwise have to discard at the end of the turn.</summary>
-    private bool SpellSetZone() => Bot.Hand.Count > 6 && Duel.Phase == DuelPhase.Main2;
+    private bool SpellSet() => Bot.Hand.Count > 6 && Duel.Phase == DuelPhase.Main2;
 
     /// <summary>Always activates: fetches the Trailblazer, and after that the Knocker-Up, who revives him.</summary>
     private bool RadiantorReveilleEffect() => ChooseIds(Bot.HasInHandOrInGraveyard(RadiantorTrailblazer) ? RadiantorKnockerUp : RadiantorTrailblazer);
@@ -39,20 +39,20 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>Sends the Matron to the graveyard once a turn while she can fetch a Tonic, and later other monsters.</summary>
     private bool WhatThePeatKeepsEffect() => Bot.GetRemainingCount(MurkmawGrowingTonic, 3) <= 0
         ? ChooseIds(GloamrigTinLizard, NurseWhoTucksEverybodyIn)
-        : !MurkmawMatronEffectUsed && ChooseIds(MurkmawMatron);
+        : !usedMatron && ChooseIds(MurkmawMatron);
 
     /// <summary>Revives the Widow at once, and others only if the opponent's best monster is stronger.</summary>
     private bool WhoeverAnswersFirstEffect()
     {
-        if (Bot.HasInGraveyard(HayKnifeWidow) && HayKnifeWidowSpSummonCount > 0) return ChooseIds(HayKnifeWidow);
+        if (Bot.HasInGraveyard(HayKnifeWidow) && widowSummons > 0) return ChooseIds(HayKnifeWidow);
         return Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
     }
 
     /// <summary>Activates the Tonic if the Widow is missing and the opponent has a monster. It is considered once a turn.</summary>
     private bool MurkmawGrowingTonicEffect()
     {
-        if (HasFaceupWidow || MurkmawGrowingTonicUsed) return false;
-        MurkmawGrowingTonicUsed = true;
+        if (HasFaceupWidow || usedTonic) return false;
+        usedTonic = true;
         AI.SelectCard(Bot.HasInGraveyard(LargeFodder) ? BuriedLargeFodder : LargeFodder);
         AI.SelectNextCard(SmallFodder);
         AI.SelectThirdCard(HayKnifeWidow);

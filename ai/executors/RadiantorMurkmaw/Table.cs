@@ -62,23 +62,23 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     }
 
     /// <summary>How often the Widow has summoned herself in this duel.</summary>
-    private int HayKnifeWidowSpSummonCount;
+    private int widowSummons;
 
     /// <summary>The total attack of the opponent's monsters in attack position when the phase began.</summary>
-    private int Enemy_atk;
+    private int enemyAttackAtPhaseStart;
 
     // What has happened this turn.
-    private bool MurkmawGrowingTonicUsed;
-    private bool PianoTunersVanEffectUsed;
-    private bool MurkmawMatronEffectUsed;
-    private bool GloamrigStrawBeastUsed;
-    private bool GloamrigPaperHawkUsed;
-    private bool GloamrigBesomHedgehogUsed;
+    private bool usedTonic;
+    private bool usedVan;
+    private bool usedMatron;
+    private bool usedStrawBeast;
+    private bool usedPaperHawk;
+    private bool usedBesomHedgehog;
 
     public RadiantorMurkmaw(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, WillOTheDitch, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);
+        AddExecutor(ExecutorType.Activate, WillOTheDitch, HandTrapEffect);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, HandTrapEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, DefaultCard18144506First);
         AddExecutor(ExecutorType.Activate, AFingerOnTheLips, DefaultCard78474168);
@@ -150,12 +150,12 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
         AddExecutor(ExecutorType.Activate, GloamrigHayWain, GloamrigHayWainEffect);
         AddExecutor(ExecutorType.Activate, GloamrigTurnstile);
 
-        AddExecutor(ExecutorType.SpellSet, MowingToMatchNextDoor, SpellSetZone);
-        AddExecutor(ExecutorType.SpellSet, SpellSetZone);
+        AddExecutor(ExecutorType.SpellSet, MowingToMatchNextDoor, SpellSet);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.SpellSet, TheWindGoesOutOfIt);
         AddExecutor(ExecutorType.SpellSet, GloamrigChangeOfScene);
         AddExecutor(ExecutorType.SpellSet, GloamrigBareFrame);
-        AddExecutor(ExecutorType.SpellSet, AFingerOnTheLips, SetIsFieldEmpty);
+        AddExecutor(ExecutorType.SpellSet, AFingerOnTheLips, AFingerOnTheLipsSet);
         AddExecutor(ExecutorType.Activate, TheWindGoesOutOfIt, TheWindGoesOutOfItEffect);
         AddExecutor(ExecutorType.Activate, GloamrigChangeOfScene, GloamrigChangeOfSceneEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
@@ -163,12 +163,12 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     public override bool OnSelectHand() => true;
 
-    public override void OnNewPhase() => Enemy_atk = GetTotalATK(Enemy.GetMonsters().Where(card => card.IsAttack()));
+    public override void OnNewPhase() => enemyAttackAtPhaseStart = GetTotalATK(Enemy.GetMonsters().Where(card => card.IsAttack()));
 
     public override void OnNewTurn()
     {
-        MurkmawGrowingTonicUsed = PianoTunersVanEffectUsed = MurkmawMatronEffectUsed = GloamrigStrawBeastUsed = GloamrigPaperHawkUsed =
-            GloamrigBesomHedgehogUsed = false;
+        usedTonic = usedVan = usedMatron = usedStrawBeast = usedPaperHawk =
+            usedBesomHedgehog = false;
         base.OnNewTurn();
     }
 
@@ -187,7 +187,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     private static int GetTotalATK(IEnumerable<ClientCard?> cards) => CardQueries.TotalAttack(cards);
 
     /// <summary>The cards to discard, the most useless first.</summary>
-    private static int[] Useless_List() =>
+    private static int[] UselessCards() =>
     [
         OnionThatCameUpAgain, MushroomFromLastYear, RadiantorReveille, MowingToMatchNextDoor, HighWindOnWashingDay, NurseWhoTucksEverybodyIn,
         Glowworm, RadiantorKnockerUp, MurkmawMatron, TheHillsChangePlaces, WhatThePeatKeeps,

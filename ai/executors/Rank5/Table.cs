@@ -42,10 +42,10 @@ public sealed class Rank5Executor : DefaultExecutor
 
     // What has happened this turn.
     private bool NormalSummoned;
-    private bool JumpOnWhileItMovesUsed;
-    private bool TwoAtATimeThroughTheGateUsed;
-    private bool FiveOClockCoachRunningLateSummoned;
-    private bool FiveOClockShadowUsed;
+    private bool usedJump;
+    private bool usedGate;
+    private bool summonedLateCoach;
+    private bool usedShadow;
 
     public Rank5Executor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -58,10 +58,10 @@ public sealed class Rank5Executor : DefaultExecutor
 
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockPassengerAlreadyInside);
-        AddExecutor(ExecutorType.Summon, CardId.FiveOClockConductor, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockConductor, RecordedSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockConductor, FiveOClockConductorEffect);
-        AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare, NormalSummon);
-        AddExecutor(ExecutorType.Summon, CardId.FiveOClockLatecomer, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare, RecordedSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockLatecomer, RecordedSummon);
         AddExecutor(ExecutorType.Activate, CardId.FiveOClockLatecomer, FiveOClockLatecomerEffect);
 
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, FiveOClockShadowSpSummon);
@@ -94,7 +94,7 @@ public sealed class Rank5Executor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        NormalSummoned = JumpOnWhileItMovesUsed = TwoAtATimeThroughTheGateUsed = FiveOClockCoachRunningLateSummoned = FiveOClockShadowUsed = false;
+        NormalSummoned = usedJump = usedGate = summonedLateCoach = usedShadow = false;
         base.OnNewTurn();
     }
 
@@ -102,27 +102,27 @@ public sealed class Rank5Executor : DefaultExecutor
         Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
 
     /// <summary>True if one monster of a pair is on the field and there is a zone for the xyz monster.</summary>
-    private bool HaveOtherLV5OnField() => Bot.GetMonsters().Exists(card =>
+    private bool HasHalfOfPair() => Bot.GetMonsters().Exists(card =>
         card.IsMonster() && !card.HasType(CardType.Xyz) && Util.GetBotAvailZonesFromExtraDeck(card) != 0
         && (card.Level == 5 || card.IsCode(CardId.FiveOClockChildHalfFare) || (card.IsCode(CardId.FiveOClockLatecomer) && card != Card)));
 
     /// <summary>True if a level 5 monster would find a partner on the field or in the hand.</summary>
-    private bool NeedLV5() => HaveOtherLV5OnField() || (Util.GetBotAvailZonesFromExtraDeck() != 0 && Bot.Hand.Count(BringsLevel5) > 1);
+    private bool WouldFindPartner() => HasHalfOfPair() || (Util.GetBotAvailZonesFromExtraDeck() != 0 && Bot.Hand.Count(BringsLevel5) > 1);
 
     private bool BringsLevel5(ClientCard card) => card.Id switch
     {
         CardId.FiveOClockInnSign => Bot.GetMonsterCount() == 0,
-        CardId.JumpOnWhileItMoves => !JumpOnWhileItMovesUsed,
+        CardId.JumpOnWhileItMoves => !usedJump,
         CardId.FiveOClockLuggageHumming => Bot.Hand.ContainsMonsterWithLevel(4),
         CardId.FiveOClockGuardWithABlunderbuss => !NormalSummoned,
         CardId.TwoAtATimeThroughTheGate => WantsSecondSummon(),
         _ => false,
     };
 
-    private bool WantsSecondSummon() => NormalSummoned && !TwoAtATimeThroughTheGateUsed && Bot.HasInHand(NormalSummonStarters);
+    private bool WantsSecondSummon() => NormalSummoned && !usedGate && Bot.HasInHand(NormalSummonStarters);
 
     /// <summary>Always summons, and records the normal summon.</summary>
-    private bool NormalSummon()
+    private bool RecordedSummon()
     {
         NormalSummoned = true;
         return true;
@@ -131,22 +131,22 @@ public sealed class Rank5Executor : DefaultExecutor
     /// <summary>Summons the Guard without a tribute if he finds a partner.</summary>
     private bool FiveOClockGuardWithABlunderbussSummon()
     {
-        if (!NeedLV5()) return false;
+        if (!WouldFindPartner()) return false;
         AI.SelectOption(1);
-        return NormalSummon();
+        return RecordedSummon();
     }
 
     /// <summary>Summons the Inn Sign in defense if it finds a partner.</summary>
     private bool FiveOClockInnSignSpSummon()
     {
-        if (!NeedLV5()) return false;
+        if (!WouldFindPartner()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Summons the Luggage if it finds a partner, and discards what is easiest to spare.</summary>
     private bool FiveOClockLuggageHummingSpSummon()
     {
-        if (!NeedLV5()) return false;
+        if (!WouldFindPartner()) return false;
         return ChooseIds(
             CardId.FiveOClockLuggageHumming, CardId.FiveOClockPassengerAlreadyInside, CardId.FiveOClockInnSign, CardId.MailCoachInAHurry,
             CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockLatecomer, CardId.FiveOClockChildHalfFare, CardId.FiveOClockConductor);
@@ -155,8 +155,8 @@ public sealed class Rank5Executor : DefaultExecutor
     /// <summary>Activates the Jump if its monster finds a partner.</summary>
     private bool JumpOnWhileItMovesEffect()
     {
-        if (!NeedLV5()) return false;
-        JumpOnWhileItMovesUsed = true;
+        if (!WouldFindPartner()) return false;
+        usedJump = true;
         return true;
     }
 
@@ -165,18 +165,18 @@ public sealed class Rank5Executor : DefaultExecutor
     {
         if (!WantsSecondSummon()) return false;
         NormalSummoned = false;
-        TwoAtATimeThroughTheGateUsed = true;
+        usedGate = true;
         return true;
     }
 
     /// <summary>Changes the Latecomer's level only if he has a partner.</summary>
-    private bool FiveOClockLatecomerEffect() => HaveOtherLV5OnField();
+    private bool FiveOClockLatecomerEffect() => HasHalfOfPair();
 
     /// <summary>Raises the Conductor's level only from 4 to 5.</summary>
     private bool FiveOClockConductorEffect() => Card.Level == 4;
 
     /// <summary>Summons the Coach unless one was upgraded this turn; a second pair becomes something else.</summary>
-    private bool FiveOClockCoachSpSummon() => !FiveOClockCoachRunningLateSummoned;
+    private bool FiveOClockCoachSpSummon() => !summonedLateCoach;
 
     /// <summary>Always searches; in the graveyard the Coach always revives itself in defense.</summary>
     private bool FiveOClockCoachEffect()
@@ -189,7 +189,7 @@ public sealed class Rank5Executor : DefaultExecutor
     /// <summary>Always summons, and records it.</summary>
     private bool FiveOClockCoachRunningLateSpSummon()
     {
-        FiveOClockCoachRunningLateSummoned = true;
+        summonedLateCoach = true;
         return true;
     }
 
@@ -207,7 +207,7 @@ public sealed class Rank5Executor : DefaultExecutor
         if (Util.GetProblematicEnemyMonster(2000) is not { } target) return false;
         AI.SelectCard(CardId.MailCoachInAHurry);
         AI.SelectNextCard(target);
-        FiveOClockShadowUsed = true;
+        usedShadow = true;
         return true;
     }
 
@@ -221,7 +221,7 @@ public sealed class Rank5Executor : DefaultExecutor
     /// <summary>Summons the card on top of an xyz monster that is used up.</summary>
     private bool FiveOClockStruckSixSpSummon()
     {
-        if (!FiveOClockShadowUsed || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
+        if (!usedShadow || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
         return ChooseIds(CardId.FiveOClockShadow);
     }
 

@@ -59,8 +59,8 @@ public sealed class ScalvardExecutor : DefaultExecutor
     ];
 
     // What has happened this turn.
-    private bool KiteFlyersSpoolUsed;
-    private bool HandshakeAtThePitheadUsed;
+    private bool usedSpool;
+    private bool usedHandshake;
 
     public ScalvardExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -68,11 +68,11 @@ public sealed class ScalvardExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.StruckFromTheParishBook, DefaultCard24224830);
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
-        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardCounter);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardEffectToNegate);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
 
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
-        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardDestroy);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, ScalvardEffectToDestroy);
         AddExecutor(ExecutorType.Activate, CardId.StareFromTheOldWorkings, StareFromTheOldWorkingsEffect);
         AddExecutor(ExecutorType.Activate, CardId.WordSentDownTheShaft, WordSentDownTheShaftEffect);
         AddExecutor(ExecutorType.Activate, CardId.HandshakeAtThePithead, HandshakeAtThePitheadEffect);
@@ -123,7 +123,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        KiteFlyersSpoolUsed = HandshakeAtThePitheadUsed = false;
+        usedSpool = usedHandshake = false;
         base.OnNewTurn();
     }
 
@@ -134,17 +134,17 @@ public sealed class ScalvardExecutor : DefaultExecutor
         location == CardLocation.MonsterZone ? available & ~Bot.GetLinkedZones() : 0;
 
     /// <summary>True if one more monster would complete the link material.</summary>
-    private bool NeedMonster()
+    private bool LacksLinkMaterial()
     {
         if (!WantsBindweed || Bot.GetMonsters().Exists(card => card.Level >= 8)) return false;
         return Bot.GetMonsterCount() == 0 ? Bot.Hand.Exists(card => card.Level < 5) : Bot.GetMonsterCount() < 2;
     }
 
     /// <summary>Negates the opponent's effects.</summary>
-    private bool ScalvardCounter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
+    private bool ScalvardEffectToNegate() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
 
     /// <summary>Always destroys the best enemy monster.</summary>
-    private bool ScalvardDestroy() => !IsCounterEffect && StareFromTheOldWorkingsEffect();
+    private bool ScalvardEffectToDestroy() => !IsCounterEffect && StareFromTheOldWorkingsEffect();
 
     /// <summary>Always activates, against the best enemy monster.</summary>
     private bool StareFromTheOldWorkingsEffect()
@@ -167,7 +167,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         var hasCoalwing = Bot.GetRemainingCount(CardId.Coalwing, 2) > 0 || Bot.HasInHand(CardId.Coalwing);
         if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !hasCoalwing)) return false;
         AI.SelectMaterials(CardLocation.Deck);
-        HandshakeAtThePitheadUsed = true;
+        usedHandshake = true;
         return true;
     }
 
@@ -203,8 +203,8 @@ public sealed class ScalvardExecutor : DefaultExecutor
     /// <summary>Always makes the token; uses the other effect only in a turn without one.</summary>
     private bool KiteFlyersSpoolEffect()
     {
-        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
-        KiteFlyersSpoolUsed = true;
+        if (ActivateDescription != -1) return !usedSpool;
+        usedSpool = true;
         return true;
     }
 
@@ -238,7 +238,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
 
     /// <summary>Activates the Jump if link material is missing. Its monster removes an enemy monster if there is one.</summary>
     private bool JumpOnWhileItMovesEffect() =>
-        NeedMonster() && ChooseIds(Enemy.GetMonsterCount() == 0 ? CardId.ThingThatHumsInTheSump : CardId.StareFromTheOldWorkings);
+        LacksLinkMaterial() && ChooseIds(Enemy.GetMonsterCount() == 0 ? CardId.ThingThatHumsInTheSump : CardId.StareFromTheOldWorkings);
 
     /// <summary>Summons a monster that is better kept in the hand, but only as the second material or if the Footnote follows.</summary>
     private bool SummonForMaterial() => WantsBindweed
@@ -248,17 +248,17 @@ public sealed class ScalvardExecutor : DefaultExecutor
     /// <summary>Sends the missing half of a graveyard fusion to the graveyard, or the Spool for its token.</summary>
     private bool WhatThePeatKeepsEffect()
     {
-        if (HandshakeAtThePitheadUsed) return false;
+        if (usedHandshake) return false;
         if (Bot.HasInHand(CardId.SecondReading) && Bot.HasInGraveyard(CardId.Ildreth) != HasDragonInGrave)
             return HasDragonInGrave ? ChooseIds(CardId.Ildreth) : ChooseIds(CardId.ScalvardPitWhelp, CardId.Coalwing);
-        return NeedMonster() && ChooseIds(CardId.KiteFlyersSpool);
+        return LacksLinkMaterial() && ChooseIds(CardId.KiteFlyersSpool);
     }
 
     /// <summary>Revives Scalvard, or link material if some is missing.</summary>
     private bool WhoeverAnswersFirstEffect()
     {
         if (Bot.HasInGraveyard(CardId.Scalvard)) return ChooseIds(CardId.Scalvard);
-        return NeedMonster() && ChooseIds(
+        return LacksLinkMaterial() && ChooseIds(
             CardId.BindweedGoBetween, CardId.BoggartWhoLeavesANote, CardId.StareFromTheOldWorkings,
             CardId.KiteFlyersSpool, CardId.PageWhoTagsAlong, CardId.WrenBehindTheChimney);
     }
@@ -269,7 +269,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         if (IsNegated) return false;
         int[] spare = [CardId.WordSentDownTheShaft, CardId.HandshakeAtThePithead];
         if (Card.Location != CardLocation.Hand) return Bot.HasInHand(spare) && ChooseIds(spare);
-        if (HandshakeAtThePitheadUsed || Bot.GetMonsterCount() > 1) return false;
+        if (usedHandshake || Bot.GetMonsterCount() > 1) return false;
         AI.SelectOption(1);
         AI.SelectYesNo(true);
         return true;

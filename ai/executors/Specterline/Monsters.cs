@@ -11,7 +11,7 @@ public sealed partial class SpecterlineExecutor
     private bool PikeOlderThanThePondSummon()
     {
         AI.SelectPlace(Zones.z1 | Zones.z3);
-        summon_used = true;
+        summoned = true;
         return true;
     }
 

@@ -7,7 +7,7 @@ public sealed partial class SpecterlineExecutor
     private bool IsThreatenedOnField => DefaultOnBecomeTarget() && Card.Location == CardLocation.SpellZone;
 
     /// <summary>Activates only in answer to an effect of the opponent.</summary>
-    private bool PreventHighWindOnWashingDayEffect() => Duel.LastChainPlayer == 1;
+    private bool CounterTrapEffect() => Duel.LastChainPlayer == 1;
 
     /// <summary>Activates the set Line if a Pond is within reach. Face-up, it protects the spells and traps from what threatens them.</summary>
     private bool SpecterlinePulledTautEffect()
@@ -16,7 +16,7 @@ public sealed partial class SpecterlineExecutor
         if (Card.IsFacedown()) return Bot.HasInHandOrInSpellZoneOrInGraveyard(CardId.SpecterlinePond) && CastLine();
         if (Bot.GetSpells().FindLast(card => card.IsCode(CardId.SpecterlinePulledTaut)) is { } line && Util.IsChainTarget(line))
         {
-            SpecterlinePulledTautEffectUsed = true;
+            usedLine = true;
             return true;
         }
         return Util.GetLastChainCard() is { } last
@@ -27,7 +27,7 @@ public sealed partial class SpecterlineExecutor
     private bool ShelterWithPike()
     {
         AI.SelectCard(CardId.PikeOlderThanThePond);
-        SpecterlinePulledTautEffectUsed = true;
+        usedLine = true;
         return true;
     }
 

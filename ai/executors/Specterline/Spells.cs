@@ -5,10 +5,10 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class SpecterlineExecutor
 {
     /// <summary>Searches for the Pike, unless the Larder would only discard it.</summary>
-    private bool DredgingTheDeepEndEffect() => !DefaultSpellWillBeNegated() && !(EverythingOutOfTheLarderEffectUsed && summon_used);
+    private bool DredgingTheDeepEndEffect() => !DefaultSpellWillBeNegated() && !(usedLarder && summoned);
 
     /// <summary>Searches for the Pond, unless the Larder would only discard a second one.</summary>
-    private bool AskTheWayToTheFairEffect() => !DefaultSpellWillBeNegated() && !(EverythingOutOfTheLarderEffectUsed && HasPond);
+    private bool AskTheWayToTheFairEffect() => !DefaultSpellWillBeNegated() && !(usedLarder && HasPond);
 
     /// <summary>Always activates: takes what the Pond and the Line lack, then cards that draw.</summary>
     private bool ThePedlarsTrayEffect()
@@ -32,7 +32,7 @@ public sealed partial class SpecterlineExecutor
         if (DefaultSpellWillBeNegated()) return false;
         if (Card.Location == CardLocation.Hand) return !HasPond;
         var line = Card.IsFaceup() ? Bot.GetSpells().Find(card => card.IsCode(CardId.SpecterlinePulledTaut)) : null;
-        if (line != null && !SpecterlinePulledTautEffectUsed && (Util.IsChainTarget(Card) || Util.IsChainTarget(line))
+        if (line != null && !usedLine && (Util.IsChainTarget(Card) || Util.IsChainTarget(line))
             && Bot.GetMonsters().Exists(card => card.HasAttribute(CardAttribute.Water))) return false;
         AI.SelectPlace(Zones.z1 | Zones.z3);
         return ChooseIds(CardId.SpecterlineGaff);
@@ -44,7 +44,7 @@ public sealed partial class SpecterlineExecutor
         if (DefaultSpellWillBeNegated()) return false;
         AI.SelectPlace(Zones.z2);
         if (Bot.Hand.Count > 1 || Bot.GetSpellCountWithoutField() > (Card.Location == CardLocation.Hand ? 3 : 4)) return false;
-        EverythingOutOfTheLarderEffectUsed = true;
+        usedLarder = true;
         return true;
     }
 }

@@ -11,17 +11,17 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
     private readonly ScarecrowLinks links;
 
     // What has happened this turn.
-    private bool summon_used;
-    private bool EverythingOutOfTheLarderEffectUsed;
-    private bool SpecterlinePulledTautEffectUsed;
+    private bool summoned;
+    private bool usedLarder;
+    private bool usedLine;
 
     public SpecterlineExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         links = new ScarecrowLinks(ai, duel, Util);
 
         AddExecutor(ExecutorType.GoToBattlePhase, GoToBattlePhase);
-        AddExecutor(ExecutorType.Activate, CardId.HecklerInTheBackRow, PreventHighWindOnWashingDayEffect);
-        AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, PreventHighWindOnWashingDayEffect);
+        AddExecutor(ExecutorType.Activate, CardId.HecklerInTheBackRow, CounterTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, CounterTrapEffect);
         AddExecutor(ExecutorType.Activate, CardId.MournerAtTheGate, DefaultCard73642296);
         AddExecutor(ExecutorType.Activate, CardId.StruckFromTheParishBook, DefaultCard24224830);
         AddExecutor(ExecutorType.Activate, CardId.ShyListener, DefaultCard97268402);
@@ -54,16 +54,16 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GargantarEggStillWarm, GargantarEggStillWarmEffect);
         AddExecutor(ExecutorType.Activate, CardId.ARowOfScarecrows, DefaultCard73915051);
 
-        AddExecutor(ExecutorType.SpellSet, CardId.SpecterlinePulledTaut, NoSetAlreadyDone);
+        AddExecutor(ExecutorType.SpellSet, CardId.SpecterlinePulledTaut, SingleTrapSet);
         AddExecutor(ExecutorType.SpellSet, CardId.HecklerInTheBackRow, HecklerInTheBackRowSet);
         AddExecutor(ExecutorType.SpellSet, CardId.TheFerrymanShakesHisHead, TheFerrymanShakesHisHeadSet);
         AddExecutor(ExecutorType.SpellSet, CardId.FordInSpate);
         AddExecutor(ExecutorType.SpellSet, CardId.AFingerOnTheLips, AFingerOnTheLipsSet);
-        AddExecutor(ExecutorType.SpellSet, CardId.ARowOfScarecrows, NoSetAlreadyDone);
-        AddExecutor(ExecutorType.SpellSet, CardId.OneFlockToAFold, NoSetAlreadyDone);
-        AddExecutor(ExecutorType.SpellSet, CardId.BadLightForReading, NoSetAlreadyDone);
+        AddExecutor(ExecutorType.SpellSet, CardId.ARowOfScarecrows, SingleTrapSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.OneFlockToAFold, SingleTrapSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.BadLightForReading, SingleTrapSet);
         AddExecutor(ExecutorType.SpellSet, CardId.AFloatThatBobsByItself);
-        AddExecutor(ExecutorType.SpellSet, SpellSeteff);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, EverythingOutOfTheLarderEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
@@ -77,7 +77,7 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        summon_used = EverythingOutOfTheLarderEffectUsed = SpecterlinePulledTautEffectUsed = false;
+        summoned = usedLarder = usedLine = false;
         base.OnNewTurn();
     }
 
@@ -104,7 +104,7 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
     }
 
     /// <summary>Sets the trap after the battle, one copy at a time.</summary>
-    private bool NoSetAlreadyDone() => IsSetWithout(Card.Id);
+    private bool SingleTrapSet() => IsSetWithout(Card.Id);
 
     /// <summary>Sets the Heckler after the battle, unless the Ferryman is set.</summary>
     private bool HecklerInTheBackRowSet() => IsSetWithout(CardId.TheFerrymanShakesHisHead);
@@ -118,10 +118,10 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
     private bool AFingerOnTheLipsSet() => !Bot.IsFieldEmpty();
 
     /// <summary>Sets all it can around the Larder. Otherwise sets the Gaff and the Net if there is no Pond to activate them from the hand.</summary>
-    private bool SpellSeteff()
+    private bool SpellSet()
     {
         if (Card.HasType(CardType.Field)) return false;
-        if (EverythingOutOfTheLarderEffectUsed) return true;
+        if (usedLarder) return true;
         if (Bot.HasInHandOrInSpellZone(CardId.EverythingOutOfTheLarder))
             return Bot.Hand.Count(card => card.IsTrap() || (card.IsSpell() && !card.HasType(CardType.Field))) + Bot.GetSpellCountWithoutField() < 5;
         return Card.IsCode(CardId.SpecterlineGaff, CardId.SpecterlineLandingNet) && Bot.HasInMonstersZone(CardId.PikeOlderThanThePond)

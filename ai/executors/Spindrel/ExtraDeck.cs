@@ -20,7 +20,7 @@ public sealed partial class SpindrelExecutor
     private bool SummonOther(int zones = 0)
     {
         if (zones != 0) AI.SelectPlace(zones);
-        ss_other_monster = true;
+        summonedOther = true;
         return true;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class SpindrelExecutor
 
     /// <summary>After the battle, sends a Money Spider to the graveyard for its search.</summary>
     private bool CinderlingOnTheCandleEndSpSummon() =>
-        Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !SpindrelMoneySpiderSearched && SummonOther(LeftExtraZone);
+        Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !spiderSearched && SummonOther(LeftExtraZone);
 
     /// <summary>Stops a harmful attack; revives itself in place of a Money Spider that has nothing left to do.</summary>
     private bool CinderlingOnTheCandleEndEffect()
@@ -82,7 +82,7 @@ public sealed partial class SpindrelExecutor
         const int outerZones = Zones.z0 | Zones.z4;
         if ((SpiderWouldFindWeaver && Duel.Phase == DuelPhase.Main1) || Util.IsTurn1OrMain2())
             return ChooseIds(CardId.SpindrelMoneySpider) && SummonOther(outerZones);
-        return IsBattlePhase && Enemy.GetMonsterCount() == 0 && attackedSpindrelMoneySpider.Exists(card => card.Location == CardLocation.MonsterZone)
+        return IsBattlePhase && Enemy.GetMonsterCount() == 0 && spidersThatAttacked.Exists(card => card.Location == CardLocation.MonsterZone)
             && SummonOther(outerZones);
     }
 
@@ -103,9 +103,9 @@ public sealed partial class SpindrelExecutor
         var (takesSpider, takesWheel) = (materials.ContainsCardWithId(CardId.SpindrelMoneySpider), materials.Exists(IsWheel));
         if (Duel.Phase < DuelPhase.Main2 && CardQueries.TotalAttack(materials) >= 1500 && (summoned || !(takesSpider || takesWheel))) return false;
 
-        var searches = (takesSpider && !SpindrelMoneySpiderSearched) || (takesWheel && !SpindrelGreatWheelSearched);
-        var count = Bot.GetMonsters().Count(isSpindrel);
-        if (SpindrelChangelingCanSpSummon() && (Bot.HasInHand(CardId.SpindrelChangeling) || (searches && IsInDeck(CardId.SpindrelChangeling)))) count++;
+        var searches = (takesSpider && !spiderSearched) || (takesWheel && !wheelSearched);
+        var count = Bot.GetMonsters().Count(IsSpindrel);
+        if (CanChangelingBeSummoned() && (Bot.HasInHand(CardId.SpindrelChangeling) || (searches && IsInDeck(CardId.SpindrelChangeling)))) count++;
         if (Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning)) count++;
         if (count <= 2) return false;
         AI.SelectMaterials(materials);
@@ -114,10 +114,10 @@ public sealed partial class SpindrelExecutor
 
     private bool IsWheelMaterial(ClientCard card, bool isSecondCopy) => card.Id switch
     {
-        CardId.SpindrelMoneySpider => !(SpindrelMoneySpiderSearched && isSecondCopy) && !(summoned && Duel.Phase != DuelPhase.Main2),
-        CardId.SpindrelUnpicker => Bot.HasInGraveyard(card.Id) || !(SpindrelUnpickerRecycled && isSecondCopy),
+        CardId.SpindrelMoneySpider => !(spiderSearched && isSecondCopy) && !(summoned && Duel.Phase != DuelPhase.Main2),
+        CardId.SpindrelUnpicker => Bot.HasInGraveyard(card.Id) || !(unpickerRecycled && isSecondCopy),
         CardId.SpindrelGreatWheel =>
-            !(SpindrelGreatWheelSearched && isSecondCopy) && !summoned && !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver),
+            !(wheelSearched && isSecondCopy) && !summoned && !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver),
         _ => true,
     };
 

@@ -8,10 +8,10 @@ public sealed partial class SpindrelExecutor
     private const int BadLightForReading = 82732705;
 
     private bool WantsChangeling =>
-        !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && SpindrelChangelingCanSpSummon();
+        !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && CanChangelingBeSummoned();
 
     /// <summary>True if the Changeling, once revived, can summon a monster from the deck.</summary>
-    private bool ChangelingIsWorthReviving => SpindrelChangelingCandeckss() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && has_spindrel_left();
+    private bool ChangelingIsWorthReviving => CanChangelingSummonFromDeck() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && IsAnySpindrelInDeck();
 
     private bool NeedsFromDeck(int trap) => !Bot.HasInHandOrInSpellZone(trap) && IsInDeck(trap);
 
@@ -20,11 +20,11 @@ public sealed partial class SpindrelExecutor
     {
         if (Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && !IsSilenced)
         {
-            if ((Util.GetLastChainCard() is { } last && !spell_trap_activate(false, last)) || !Should_counter()) return false;
-            return !(PartnerOfWheelIn(GetSequence(Card)) is { } partner && IsWheel(partner) && isSpindrel(PartnerOfWheelIn(partner.Sequence)));
+            if ((Util.GetLastChainCard() is { } last && !WouldResolve(false, last)) || !IsWorthAnswering()) return false;
+            return !(PartnerOfWheelIn(GetSequence(Card)) is { } partner && IsWheel(partner) && IsSpindrel(PartnerOfWheelIn(partner.Sequence)));
         }
         if (IsEffect(0)) return false;
-        SpindrelGreatWheelSearched = true;
+        wheelSearched = true;
         return ChooseIds(WheelSearchOrder());
     }
 
@@ -49,11 +49,11 @@ public sealed partial class SpindrelExecutor
     {
         if (IsEffect(0) || (ActivateDescription == -1 && Card.Location == CardLocation.MonsterZone))
         {
-            attackedSpindrelMoneySpider.Add(Card);
-            return Choose(GetProblematicEnemyCard_Spindrel(true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
-                ?? Shuffles.Fair(Enemy.GetSpells()).FirstOrDefault() ?? GetBestEnemyCard_random());
+            spidersThatAttacked.Add(Card);
+            return Choose(FindProblematicCard(true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
+                ?? Shuffles.Fair(Enemy.GetSpells()).FirstOrDefault() ?? FindBestEnemyCard());
         }
-        SpindrelMoneySpiderSearched = true;
+        spiderSearched = true;
         return ChooseIds(SpiderSearchOrder());
     }
 
@@ -62,7 +62,7 @@ public sealed partial class SpindrelExecutor
         var holdsWeaver = Bot.HasInHand(CardId.SpindrelWeaver);
         var hasSetTrap = Bot.GetSpells().Exists(card => card.IsFacedown() && !card.IsCode(CardId.LetSleepingThingsLie));
         if (IsOwnTurn && !summoned && !holdsWeaver && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
-        if (WantsChangeling && (IsOwnTurn || (SpindrelChangelingCandeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
+        if (WantsChangeling && (IsOwnTurn || (CanChangelingSummonFromDeck() && hasSetTrap))) return [CardId.SpindrelChangeling];
         return (IsOwnTurn && holdsWeaver) || !IsInDeck(CardId.SpindrelWeaver)
             ? [CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelUnpicker]
             : [CardId.SpindrelWeaver];
@@ -73,16 +73,16 @@ public sealed partial class SpindrelExecutor
     {
         if (!IsEffect(0))
         {
-            SpindrelUnpickerRecycled = true;
+            unpickerRecycled = true;
             var wantsDarning = !Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning) && Bot.HasInGraveyard(CardId.SpindrelDarning);
             return ChooseIds(wantsDarning ? CardId.SpindrelDarning : CardId.SpindrelSnarl);
         }
         var own = CardToTakeBack();
         var answersOwnLink = Duel.LastChainPlayer == 0;
-        if (GetProblematicEnemyCard_Spindrel(true) is { } problem && !answersOwnLink && !botCanSSpindrelMoneySpider()) return Bounce(own, problem);
+        if (FindProblematicCard(true) is { } problem && !answersOwnLink && !CanMoneySpiderAttack()) return Bounce(own, problem);
         if (IsBattlePhase) return !answersOwnLink && BounceInBattle(own);
         var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : IsEnemyTurn || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
-        return !waits && GetBestEnemyCard_random() is { } target && Bounce(own, target);
+        return !waits && FindBestEnemyCard() is { } target && Bounce(own, target);
     }
 
     private ClientCard? CardToTakeBack()
@@ -111,34 +111,34 @@ public sealed partial class SpindrelExecutor
     {
         AI.SelectCard(own);
         AI.SelectNextCard(target);
-        SpindrelUnpickerBounced = true;
+        unpickerBounced = true;
         return true;
     }
 
     /// <summary>Summons the Changeling from the hand if it can still summon another monster from the deck.</summary>
-    private bool SpindrelChangelingHandss()
+    private bool SpindrelChangelingEffectFromHand()
     {
-        if (!SpindrelChangelingCandeckss() || Card.Location != CardLocation.Hand) return false;
-        SpindrelChangelingSsfromhand = true;
+        if (!CanChangelingSummonFromDeck() || Card.Location != CardLocation.Hand) return false;
+        changelingCameFromHand = true;
         if (IsEnemyTurn && EnemyIsStronger) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 
     /// <summary>Always summons a monster from the deck.</summary>
-    private bool SpindrelChangelingDeckss()
+    private bool SpindrelChangelingEffectToSummon()
     {
         if (Card.Location == CardLocation.Hand) return false;
-        SpindrelChangelingSsfromdeck = true;
+        changelingSummonedFromDeck = true;
         return ChooseIds(MonsterForChangeling());
     }
 
     private int MonsterForChangeling()
     {
-        var hasProblem = GetProblematicEnemyCard_Spindrel(true) != null;
+        var hasProblem = FindProblematicCard(true) != null;
         if (Duel is { Player: 1, Phase: >= DuelPhase.Main2 } && !hasProblem && IsInDeck(CardId.SpindrelMoneySpider)) return CardId.SpindrelMoneySpider;
-        if (!SpindrelUnpickerBounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
+        if (!unpickerBounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
             return CardId.SpindrelUnpicker;
-        if (!SpindrelMoneySpiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
+        if (!spiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
             return CardId.SpindrelMoneySpider;
         return IsInDeck(CardId.SpindrelDoorcurtain) ? CardId.SpindrelDoorcurtain : CardId.SpindrelWeaver;
     }
@@ -148,7 +148,7 @@ public sealed partial class SpindrelExecutor
     {
         if (Card.Location != CardLocation.Hand)
         {
-            return Choose(GetProblematicEnemyCard_Spindrel(false) ?? Shuffles.Fair(Enemy.GetSpells()).Find(IsWorking)
+            return Choose(FindProblematicCard(false) ?? Shuffles.Fair(Enemy.GetSpells()).Find(IsWorking)
                 ?? Shuffles.Fair(Enemy.GetMonsters()).Find(card => IsWorking(card) && CardQueries.CanBeTargeted(card, true, CardType.Monster)));
         }
         if (!IsBattlePhase || Util.ChainContainsCard(CardId.CinderlingOnTheCandleEnd)) return false;
@@ -171,10 +171,10 @@ public sealed partial class SpindrelExecutor
 
         var hasSpareSnarl = Bot.HasInSpellZone(CardId.SpindrelSnarl, faceUp: true) && Bot.Hand.Concat(Bot.GetSpells()).GetCardCount(CardId.SpindrelSnarl) > 1;
         if (hasSpareSnarl) AI.SelectCard(CardId.SpindrelSnarl);
-        else if (!Choose(WeakestMonstersFirst.Find(card => isSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
+        else if (!Choose(WeakestMonstersFirst.Find(card => IsSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
         AI.SelectNextCard(revived);
         if (revived == CardId.SpindrelMoneySpider && Util.IsTurn1OrMain2()) AI.SelectPosition(CardPosition.FaceUpDefence);
-        SpindrelWeaverReborn = true;
+        weaverRevived = true;
         return true;
     }
 
@@ -191,35 +191,35 @@ public sealed partial class SpindrelExecutor
 
     private (int Id, bool KeepsWeaver)? RevivalAfterBattle()
     {
-        if (!SpindrelMoneySpiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider))
+        if (!spiderSearched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider))
             return (ChangelingIsWorthReviving && IsInDeck(CardId.SpindrelMoneySpider) ? CardId.SpindrelChangeling : CardId.SpindrelMoneySpider, false);
         if (ChangelingIsWorthReviving) return (CardId.SpindrelChangeling, false);
         if (Bot.HasInGraveyard(CardId.SpindrelGreatWheel))
             return (CardId.SpindrelGreatWheel, Bot.GetMonsterCount() < 2 && !Bot.HasInHand(CardId.SpindrelChangeling));
-        var unpickerHasCost = Bot.Hand.Exists(card => isSpindrel(card) && (card.IsTrap() || (card.IsMonster() && !summoned)))
-            || Bot.GetSpells().Concat(Bot.GetMonsters()).Any(card => card != Card && isSpindrel(card));
+        var unpickerHasCost = Bot.Hand.Exists(card => IsSpindrel(card) && (card.IsTrap() || (card.IsMonster() && !summoned)))
+            || Bot.GetSpells().Concat(Bot.GetMonsters()).Any(card => card != Card && IsSpindrel(card));
         return unpickerHasCost && Bot.HasInGraveyard(CardId.SpindrelUnpicker) ? (CardId.SpindrelUnpicker, false) : null;
     }
 
     /// <summary>Uses the normal summon, unless the field has to stay as it is for Fair Shares.</summary>
     private bool SummonIf(bool isWanted)
     {
-        if (!isWanted || FairSharesAtClosingTimeReady()) return false;
+        if (!isWanted || IsFairSharesPlanned()) return false;
         summoned = true;
         return true;
     }
 
     /// <summary>Summons the Money Spider, unless the Weaver can be summoned and revive another one.</summary>
     private bool SpindrelMoneySpiderSummon() =>
-        SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !SpindrelWeaverReborn));
+        SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !weaverRevived));
 
     /// <summary>Summons the Weaver whenever possible.</summary>
     private bool SpindrelWeaverSummon() => SummonIf(true);
 
     /// <summary>Summons a tuner as link material if a link monster can then beat the opponent's best.</summary>
-    private bool tuner_summon()
+    private bool SpoilsportOnTheStileSummon()
     {
-        if (HasBlockingExtraMonster || SpindrelChangelingSsfromdeck || FaceupMonsters.Count == 0) return false;
+        if (HasBlockingExtraMonster || changelingSummonedFromDeck || FaceupMonsters.Count == 0) return false;
         if (!FacesAerolance)
         {
             var linkRating = Bot.GetMonsterCount() + (Bot.HasInExtra(CardId.PianoTunersVan) ? 1 : 0) + 1;
@@ -232,10 +232,10 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Unpicker for the last attack, or if there is a card that it can return to the hand.</summary>
-    private bool SpindrelUnpickerSummon() => (IsLethal(800) && !FairSharesAtClosingTimeReady())
-        || SummonIf(Bot.GetSpells().Concat(Bot.GetMonstersInMainZone()).Concat(Bot.Hand.Where(card => card.IsTrap())).Any(isSpindrel));
+    private bool SpindrelUnpickerSummon() => (IsLethal(800) && !IsFairSharesPlanned())
+        || SummonIf(Bot.GetSpells().Concat(Bot.GetMonstersInMainZone()).Concat(Bot.Hand.Where(card => card.IsTrap())).Any(IsSpindrel));
 
     /// <summary>Summons the Changeling for the last attack, or if another card can take it off the field again.</summary>
-    private bool SpindrelChangelingSummon() => (IsLethal(1200) && !FairSharesAtClosingTimeReady())
+    private bool SpindrelChangelingSummon() => (IsLethal(1200) && !IsFairSharesPlanned())
         || SummonIf(Bot.HasInMonstersZone(CardId.SpindrelUnpicker) || Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle));
 }

@@ -11,7 +11,7 @@ public sealed partial class SpindrelExecutor
     private const int Card23002292 = 23002292;
 
     /// <summary>The order in which cards are discarded from the hand; 0 is a card that the bot cannot see.</summary>
-    private static readonly int[] cards_improper =
+    private static readonly int[] DiscardOrder =
     [
         0, CardId.LetSleepingThingsLie, CardId.TheQuietBell, CardId.SpindrelShuttle, CardId.RuntOfTheLitter, CardId.WellOfForgetting,
         CardId.SpindrelDarning, CardId.HamletOffTheMap, CardId.ByOrderNoSpelling, _CardId.HighWindOnWashingDay, CardId.SpoilsportOnTheStile,
@@ -20,14 +20,14 @@ public sealed partial class SpindrelExecutor
         CardId.SpindrelChangeling,
     ];
 
-    private int SelectSTPlace(bool avoidAFingerOnTheLips = false) => SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, AFingerOnTheLipsList);
+    private int SelectSpellZone(bool avoidAFingerOnTheLips = false) => SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns);
 
     private int SelectSetPlace() => SpellZones.ChooseAny(Bot, null, false, []);
 
     /// <summary>Pre-loads a zone outside the negated columns. Always true.</summary>
     private bool Place()
     {
-        AI.SelectPlace(SelectSTPlace(true));
+        AI.SelectPlace(SelectSpellZone(true));
         return true;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class SpindrelExecutor
         {
             CardId.CinderlingOnTheCandleEnd => FirstZone(available, [5, 6]) ?? FirstZone(EmptyZones, [4, 3, 2, 1, 0]),
             CardId.SpindrelGreatWheel => FirstZone(available, ZonesUnderWheels) ?? ZoneForWheel(available) ?? FirstZone(available, [1, 3]),
-            _ when isSpindrel(cardId) => FirstZone(available, [.. ZonesUnderWheels, 1, 3]),
+            _ when IsSpindrel(cardId) => FirstZone(available, [.. ZonesUnderWheels, 1, 3]),
             _ => null,
         };
         return zone ?? base.OnSelectPlace(cardId, player, location, available);
@@ -56,10 +56,10 @@ public sealed partial class SpindrelExecutor
     {
         var (leftIsOpen, rightIsOpen) = ((available & LeftExtraZone) != 0, (available & RightExtraZone) != 0);
         var (underLeft, underRight) = (Bot.MonsterZone[1], Bot.MonsterZone[3]);
-        if (leftIsOpen && isSpindrel(underLeft)) return LeftExtraZone;
-        if (rightIsOpen && underRight != null) return isSpindrel(underRight) ? RightExtraZone : LeftExtraZone;
+        if (leftIsOpen && IsSpindrel(underLeft)) return LeftExtraZone;
+        if (rightIsOpen && underRight != null) return IsSpindrel(underRight) ? RightExtraZone : LeftExtraZone;
         if (leftIsOpen) return underLeft == null ? LeftExtraZone : RightExtraZone;
-        return rightIsOpen ? RightExtraZone : FirstZone(available, Enumerable.Range(0, 4).Where(zone => isSpindrel(Bot.MonsterZone[zone + 1])));
+        return rightIsOpen ? RightExtraZone : FirstZone(available, Enumerable.Range(0, 4).Where(zone => IsSpindrel(Bot.MonsterZone[zone + 1])));
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
@@ -83,7 +83,7 @@ public sealed partial class SpindrelExecutor
     private static List<ClientCard>? SelectDiscards(IList<ClientCard> cards, int count)
     {
         var spare = cards.Where(card => card.Id == 0 || card != cards.First(first => first.Id == card.Id));
-        var chosen = spare.Union(cards_improper.SelectMany(id => cards.Where(card => card.IsCode(id)))).Take(count).ToList();
+        var chosen = spare.Union(DiscardOrder.SelectMany(id => cards.Where(card => card.IsCode(id)))).Take(count).ToList();
         return chosen.Count == count ? chosen : null;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class SpindrelExecutor
 
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
-        if (FairSharesAtClosingTimeReady() && Enemy.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest)
+        if (IsFairSharesPlanned() && Enemy.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest)
             return AI.Attack(attacker, weakest);
         if (defenders.FirstOrDefault(card => ShouldAttack(attacker, card)) is { } defender) return AI.Attack(attacker, defender);
         return attacker.CanDirectAttack && !(Enemy.GetMonsterCount() > 0 && attacker.IsDisabled()) ? AI.Attack(attacker, null) : null;
@@ -122,14 +122,14 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Turns a monster to attack for the Fair Shares plan.</summary>
-    private bool FairSharesAtClosingTimeRepos() => FairSharesAtClosingTimeReady() && !Card.IsAttack();
+    private bool MonsterReposForFairShares() => IsFairSharesPlanned() && !Card.IsAttack();
 
     /// <summary>Attacks beside a Money Spider, flips up a card to pay for the Snarl, and otherwise defends against stronger enemies.</summary>
     private bool MonsterRepos()
     {
         if (Card.Attack == 0) return Card.IsAttack();
         if (Card.IsCode(CardId.SpindrelMoneySpider) || Bot.HasInMonstersZone(CardId.SpindrelMoneySpider)) return Card.IsDefense();
-        if (Card.IsFacedown() && isSpindrel(Card) && Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl)) return true;
+        if (Card.IsFacedown() && IsSpindrel(Card) && Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl)) return true;
         return Util.IsAllEnemyBetter(true) ? Card.IsAttack() : Card.IsDefense();
     }
 
@@ -157,7 +157,7 @@ public sealed partial class SpindrelExecutor
             return true;
         }
         if (!Card.IsSpell() || !SpellZones.MustSetSpellsFirst(Duel)) return false;
-        AI.SelectPlace(SelectSTPlace());
+        AI.SelectPlace(SelectSpellZone());
         return true;
     }
 
@@ -165,9 +165,9 @@ public sealed partial class SpindrelExecutor
     {
         CardId.FairSharesAtClosingTime =>
             Bot.HasInSpellZone(Card.Id) || !Bot.HasInHandOrInSpellZone([CardId.SpindrelShuttle, CardId.SpindrelSnarl, CardId.ByOrderNoSpelling]),
-        CardId.TheQuietBell => !trap_can_activate(Card.Id),
+        CardId.TheQuietBell => !CanActivateTrap(Card.Id),
         CardId.SpindrelShuttle => Bot.HasInSpellZone(Card.Id),
-        CardId.SpindrelDarning => Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle) && !Bot.GetGraveyardMonsters().Exists(isSpindrel),
+        CardId.SpindrelDarning => Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle) && !Bot.GetGraveyardMonsters().Exists(IsSpindrel),
         CardId.RuntOfTheLitter => !IsInDeck(CardId.SpindrelMoneySpider),
         _ => false,
     };

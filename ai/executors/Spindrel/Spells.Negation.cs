@@ -13,30 +13,30 @@ public sealed partial class SpindrelExecutor
     ];
 
     /// <summary>Negates a summon or a monster effect, unless the Snarl makes the effect harmless.</summary>
-    private bool TheQuietBellEffect() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+    private bool TheQuietBellEffect() => IsWorthAnswering() && DefaultCard40605147() && WouldResolve(true);
 
     /// <summary>Negates a summon, or a spell or trap that would resolve.</summary>
     private bool TheLastWordEffect()
     {
-        if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || SpindrelChangelingCandeckss())) return false;
-        if (!Should_counter() || !DefaultCard41420027() || !spell_trap_activate(true)) return false;
-        return Util.GetLastChainCard() is not { } last || last.IsMonster() || spell_trap_activate(false, last);
+        if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || CanChangelingSummonFromDeck())) return false;
+        if (!IsWorthAnswering() || !DefaultCard41420027() || !WouldResolve(true)) return false;
+        return Util.GetLastChainCard() is not { } last || last.IsMonster() || WouldResolve(false, last);
     }
 
     /// <summary>Negates with the Snarl before the Finger is used, if the opponent has a stronger monster.</summary>
-    private bool SpindrelSnarlNegateBetter() => Util.GetOneEnemyBetterThanMyBest(true) != null && SpindrelSnarlNegate();
+    private bool SpindrelSnarlEffectFirst() => Util.GetOneEnemyBetterThanMyBest(true) != null && SpindrelSnarlEffect();
 
     /// <summary>Negates any monster effect that is worth it, and pays with the least important card.</summary>
-    private bool SpindrelSnarlNegate()
+    private bool SpindrelSnarlEffect()
     {
-        if (!IsEffect(1) || IsSilenced || !Should_counter() || Negation.is_should_not_negate(Util) || ShouldActivateSpindrelSnarl()) return false;
+        if (!IsEffect(1) || IsSilenced || !IsWorthAnswering() || Negation.is_should_not_negate(Util) || ShouldPlaySnarl()) return false;
         var otherSnarl = Bot.GetSpells().Find(card => card != Card && card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup());
         if ((Card.IsFacedown() || !Card.IsDisabled()) && Choose(otherSnarl)) return true;
         return (WheelZones.Any() && Choose(Bot.GetMonsters().Find(IsUselessToWheels))) || ChooseIds([.. SnarlCostOrder()]);
     }
 
     private bool IsUselessToWheels(ClientCard card) =>
-        IsFaceupSpindrel(card) && !(IsWheel(card) && IsFaceupSpindrel(PartnerOfWheelIn(card.Sequence))) && !getLinkedBySpindrelGreatWheel(card.Sequence);
+        IsFaceupSpindrel(card) && !(IsWheel(card) && IsFaceupSpindrel(PartnerOfWheelIn(card.Sequence))) && !IsUnderWheel(card.Sequence);
 
     private IEnumerable<int> SnarlCostOrder()
     {
@@ -48,33 +48,33 @@ public sealed partial class SpindrelExecutor
             (CardId.SpindrelChangeling, true),
             (CardId.SpindrelWeaver, true),
             (CardId.SpindrelDoorcurtain, true),
-            (CardId.SpindrelMoneySpider, SpindrelMoneySpiderSearched),
-            (CardId.SpindrelUnpicker, SpindrelUnpickerBounced),
-            (CardId.SpindrelGreatWheel, WheelZones.Any(zone => !isSpindrel(PartnerOfWheelIn(zone)))),
-            (CardId.SpindrelUnpicker, !SpindrelUnpickerBounced),
-            (CardId.SpindrelMoneySpider, !SpindrelMoneySpiderSearched),
+            (CardId.SpindrelMoneySpider, spiderSearched),
+            (CardId.SpindrelUnpicker, unpickerBounced),
+            (CardId.SpindrelGreatWheel, WheelZones.Any(zone => !IsSpindrel(PartnerOfWheelIn(zone)))),
+            (CardId.SpindrelUnpicker, !unpickerBounced),
+            (CardId.SpindrelMoneySpider, !spiderSearched),
             (CardId.SpindrelDarning, !darningIsChained),
         ];
         return order.Where(row => row.Applies).Select(row => row.Id);
     }
 
     /// <summary>Flips the Snarl to protect an effect, to summon the Changeling, or to give another Spindrel card what it needs.</summary>
-    private bool SpindrelSnarlActivateNotUse()
+    private bool PlaySpindrelSnarl()
     {
         if ((Util.GetLastChainCard() is { Controller: 0 } last && last.IsTrap()) || IsEffect(1)) return false;
-        if ((Util.IsChainTarget(Card) && Card.IsFacedown()) || ShouldActivateSpindrelSnarl()) return true;
+        if ((Util.IsChainTarget(Card) && Card.IsFacedown()) || ShouldPlaySnarl()) return true;
         if (HasNotSpecialSummoned && (Bot.HasInHand(CardId.SpindrelChangeling) || Bot.HasInSpellZone(CardId.SpindrelShuttle)) && SummonSuitsWheels) return true;
 
         var family = Bot.GetMonsters().FindAll(IsFaceupSpindrel);
-        var unpickerLacksCost = !SpindrelUnpickerBounced && family.FindAll(card => !IsWheel(card)) is [{ Id: CardId.SpindrelUnpicker }];
-        return unpickerLacksCost || (family.Exists(card => card.IsDisabled()) && !SpindrelSnarlActiving())
+        var unpickerLacksCost = !unpickerBounced && family.FindAll(card => !IsWheel(card)) is [{ Id: CardId.SpindrelUnpicker }];
+        return unpickerLacksCost || (family.Exists(card => card.IsDisabled()) && !IsSnarlWorking())
             || (IsBattlePhase && Bot.HasInHand(CardId.SpindrelDoorcurtain) && EnemyIsStronger);
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column, before its removal, or to summon the Changeling.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (!Should_counter() || !spell_trap_activate()) return false;
+        if (!IsWorthAnswering() || !WouldResolve()) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
         if (Duel.LastChainPlayer != 0 && threat != null) return PlayFingerAt(threat);
 
@@ -91,12 +91,12 @@ public sealed partial class SpindrelExecutor
     private bool PlayFingerAt(ClientCard? target)
     {
         AI.SelectCard(target);
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) AFingerOnTheLipsList.Add(column);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) negatedColumns.Add(column);
         return Card.Location != CardLocation.Hand || Place();
     }
 
     /// <summary>Answers any effect of the opponent.</summary>
-    private bool Hand_act_eff()
+    private bool HandTrapEffect()
     {
         if (IsNegated) return false;
         if (Card.IsCode(CardId.WrenBehindTheChimney) && Util.GetLastChainCard() is { Location: CardLocation.Hand } last && last.HasSetcode(_Setcode.Set286))
@@ -129,7 +129,7 @@ public sealed partial class SpindrelExecutor
             (CardId.PianoTunersVan, monsters.Count > 1 && monsters.Exists(card => card.IsTuner()) && !Enemy.HasInMonstersZone(CardId.PianoTunersVan)),
             (CardId.CinderlingOnTheCandleEnd, monsters.Exists(card => card.Level == 1 && !card.HasType(CardType.Link | CardType.Xyz))
                 && !Enemy.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CinderlingOnTheCandleEnd)),
-            (CardId.SpindrelGreatWheel, monsters.Exists(isSpindrel)),
+            (CardId.SpindrelGreatWheel, monsters.Exists(IsSpindrel)),
             (CardId.ScytheTailOfTheLongMeadow, hasFourLinks && IsUnplayed(CardId.ScytheTailOfTheLongMeadow)
                 && Bot.HasInMonstersZone([CardId.KestrelAboveTheWeather, CardId.OldManOfTheMoss])),
             (CardId.DoormanOfTheSnug, hasFourLinks && IsUnplayed(CardId.DoormanOfTheSnug)),

@@ -32,9 +32,9 @@ public sealed partial class SpindrelExecutor
                 AI.SelectYesNo(false);
                 return true;
             }
-            if (!Bot.Hand.Exists(isSpindrel) && !Bot.GetSpells().Concat(Bot.GetMonsters()).Any(IsFaceupSpindrel)) return false;
+            if (!Bot.Hand.Exists(IsSpindrel) && !Bot.GetSpells().Concat(Bot.GetMonsters()).Any(IsFaceupSpindrel)) return false;
         }
-        var canCallChangeling = (SpindrelChangelingCanSpSummon() || Card.IsFacedown()) && HasNotSpecialSummoned;
+        var canCallChangeling = (CanChangelingBeSummoned() || Card.IsFacedown()) && HasNotSpecialSummoned;
         if (IsEnemyTurn)
         {
             if (canCallChangeling && !Bot.HasInHand(CardId.SpindrelChangeling))
@@ -57,7 +57,7 @@ public sealed partial class SpindrelExecutor
     private ClientCard? CardToRescue() =>
         Bot.GetSpells().Find(card => IsFaceupSpindrel(card) && (Util.IsChainTarget(card) || Util.ChainContainsCard(_CardId.HighWindOnWashingDay)))
         ?? Bot.GetMonsters().Find(card => IsFaceupSpindrel(card)
-            && (Util.IsChainTarget(card) || Util.ChainContainsCard(CardId.NightWithoutStars) || (card.IsDisabled() && !SpindrelSnarlActiving())));
+            && (Util.IsChainTarget(card) || Util.ChainContainsCard(CardId.NightWithoutStars) || (card.IsDisabled() && !IsSnarlWorking())));
 
     private bool TradeUnpicker(params int[] wanted)
     {
@@ -68,12 +68,12 @@ public sealed partial class SpindrelExecutor
 
     private bool Trade(int[] wanted)
     {
-        if (SpindrelShuttleSelect(ShuttleCosts)) AI.SelectNextCard(wanted);
+        if (ChooseForShuttle(ShuttleCosts)) AI.SelectNextCard(wanted);
         else AI.SelectCard(wanted);
         return true;
     }
 
-    private bool SpindrelShuttleSelect(int[] ids) => Choose(
+    private bool ChooseForShuttle(int[] ids) => Choose(
         Duel.CurrentChain.Find(card => card is { Controller: 0, Location: CardLocation.SpellZone } && card.IsCode(CardId.SpindrelDarning) && card.IsFaceup())
         ?? Bot.Hand.Find(card => card.IsCode(ids) && !(card.IsCode(CardId.SpindrelChangeling) && card == Util.GetLastChainCard()))
         ?? Bot.GetSpells().Concat(Bot.GetMonsters()).FirstOrDefault(card => card.IsFaceup() && card.IsCode(ids)));
@@ -100,7 +100,7 @@ public sealed partial class SpindrelExecutor
             return holdsChangeling && hasUnpicker && !IsInDeck(CardId.SpindrelUnpicker) ? CardId.SpindrelUnpicker : CardId.SpindrelChangeling;
 
         List<int> order = [CardId.SpindrelGreatWheel, CardId.SpindrelUnpicker, CardId.SpindrelMoneySpider, CardId.SpindrelWeaver];
-        if (holdsChangeling && SpindrelChangelingCandeckss()) order.Add(CardId.SpindrelDoorcurtain);
+        if (holdsChangeling && CanChangelingSummonFromDeck()) order.Add(CardId.SpindrelDoorcurtain);
         return order.Find(Bot.HasInGraveyard);
     }
 
@@ -109,26 +109,26 @@ public sealed partial class SpindrelExecutor
 
     /// <summary>Activates against an enemy spell, or in the end phase to summon a Changeling.</summary>
     private bool ByOrderNoSpellingEffect() =>
-        Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && spell_trap_activate()) || (IsEnemyEndPhase && ChangelingIsWaiting);
+        Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && WouldResolve()) || (IsEnemyEndPhase && ChangelingIsWaiting);
 
     /// <summary>Always activates: summons the strongest monster that the Changeling's restriction allows.</summary>
     private bool LetSleepingThingsLieEffect()
     {
         var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolance_list);
         var id = SleepersByStrength.OrderByDescending(id => facesSpells && id == CardId.OldManOfTheMoss)
-            .FirstOrDefault(id => Bot.HasInExtra(id) && (isSpindrel(id) || !SpindrelChangelingSsfromdeck));
+            .FirstOrDefault(id => Bot.HasInExtra(id) && (IsSpindrel(id) || !changelingSummonedFromDeck));
         if (id == 0) return true;
-        ss_other_monster |= !isSpindrel(id);
+        summonedOther |= !IsSpindrel(id);
         return ChooseIds(id);
     }
 
     /// <summary>Activates Fair Shares whenever it would resolve.</summary>
-    private bool FairSharesAtClosingTimeEffect() => spell_trap_activate();
+    private bool FairSharesAtClosingTimeEffect() => WouldResolve();
 
     /// <summary>Activates against two lasting cards, in the end phase, or before its own removal.</summary>
     private bool GritInBothEyesEffect()
     {
-        if (!spell_trap_activate()) return false;
+        if (!WouldResolve()) return false;
         var spells = Shuffles.Fair(Enemy.GetSpells());
         var lasting = spells.FindAll(card => card.IsFaceup() && card.HasType(CardType.Equip | CardType.Pendulum | CardType.Field | CardType.Continuous));
         var isDue = lasting.Count > 1 || Duel.Phase == DuelPhase.End || Util.IsChainTarget(Card) || IsEnemyLastLink(_CardId.HighWindOnWashingDay);

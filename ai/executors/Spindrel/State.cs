@@ -19,14 +19,14 @@ public sealed partial class SpindrelExecutor
     private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
 
     /// <summary>Negating cards that a face-up Snarl makes harmless.</summary>
-    private static readonly int[] normal_counter = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
+    private static readonly int[] CountersStoppedBySnarl = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
     /// <summary>True if the card is negated and no Snarl lets its effect through.</summary>
-    private bool IsSilenced => Card.IsDisabled() && !SpindrelSnarlActiving();
+    private bool IsSilenced => Card.IsDisabled() && !IsSnarlWorking();
 
-    private bool HasNotSpecialSummoned => !SpindrelChangelingSsfromhand && SpindrelChangelingCandeckss();
+    private bool HasNotSpecialSummoned => !changelingCameFromHand && CanChangelingSummonFromDeck();
 
     /// <summary>True if any trap that the bot activates now will summon the Changeling.</summary>
     private bool ChangelingIsWaiting => HasNotSpecialSummoned && Bot.HasInHand(CardId.SpindrelChangeling);
@@ -39,59 +39,59 @@ public sealed partial class SpindrelExecutor
 
     private bool IsEnemyLastLink(int id) => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(id);
 
-    private static bool isSpindrel(int id) =>
+    private static bool IsSpindrel(int id) =>
         id is CardId.SpindrelGreatWheel or CardId.SpindrelSnarl or CardId.SpindrelDarning || SpindrelMonsters.Contains(id);
 
-    private static bool isSpindrel(ClientCard? card) => card != null && card.HasSetcode(SpindrelSet);
+    private static bool IsSpindrel(ClientCard? card) => card != null && card.HasSetcode(SpindrelSet);
 
-    private static bool IsFaceupSpindrel(ClientCard? card) => isSpindrel(card) && card!.IsFaceup();
+    private static bool IsFaceupSpindrel(ClientCard? card) => IsSpindrel(card) && card!.IsFaceup();
 
-    private bool has_spindrel_left() => SpindrelMonsters.Any(IsInDeck);
+    private bool IsAnySpindrelInDeck() => SpindrelMonsters.Any(IsInDeck);
 
     /// <summary>True if the bot plans to lose its last monster in battle, so that Fair Shares can be activated from the hand.</summary>
-    private bool FairSharesAtClosingTimeReady() =>
+    private bool IsFairSharesPlanned() =>
         Bot.HasInHand(CardId.FairSharesAtClosingTime) && Bot.GetSpellCount() == 0 && Duel.Phase < DuelPhase.Main2
         && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.CuckooInTheVestry);
 
     private int GetSequence(ClientCard card) => Card.Location == CardLocation.MonsterZone ? Array.IndexOf(Bot.MonsterZone, card) : -1;
 
-    private bool trap_can_activate(int id) =>
+    private bool CanActivateTrap(int id) =>
         id is not (CardId.LetSleepingThingsLie or CardId.FairSharesAtClosingTime) && (id != CardId.TheQuietBell || Bot.LifePoints > 1500);
 
-    private bool SpindrelChangelingCanSpSummon() =>
-        Bot.GetSpells().Where(card => card.IsFacedown()).Concat(Bot.Hand).Any(card => card.IsTrap() && trap_can_activate(card.Id));
+    private bool CanChangelingBeSummoned() =>
+        Bot.GetSpells().Where(card => card.IsFacedown()).Concat(Bot.Hand).Any(card => card.IsTrap() && CanActivateTrap(card.Id));
 
-    private bool SpindrelChangelingCandeckss() => !SpindrelChangelingSsfromdeck && !ss_other_monster;
+    private bool CanChangelingSummonFromDeck() => !changelingSummonedFromDeck && !summonedOther;
 
     /// <summary>Returns the zone that a Great Wheel in this zone points to, or -1.</summary>
-    private static int getSpindrelGreatWheelLinkzone(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
+    private static int GetZoneUnderWheel(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
 
     private IEnumerable<int> WheelZones => Enumerable.Range(0, Bot.MonsterZone.Length).Where(zone => IsWheel(Bot.MonsterZone[zone]));
 
-    private IEnumerable<int> ZonesUnderWheels => WheelZones.Select(getSpindrelGreatWheelLinkzone).Where(zone => zone >= 0);
+    private IEnumerable<int> ZonesUnderWheels => WheelZones.Select(GetZoneUnderWheel).Where(zone => zone >= 0);
 
     private static bool IsWheel(ClientCard? card) => card?.IsCode(CardId.SpindrelGreatWheel) == true;
 
-    private ClientCard? PartnerOfWheelIn(int zone) => Bot.MonsterZone.ElementAtOrDefault(getSpindrelGreatWheelLinkzone(zone));
+    private ClientCard? PartnerOfWheelIn(int zone) => Bot.MonsterZone.ElementAtOrDefault(GetZoneUnderWheel(zone));
 
-    private bool getLinkedBySpindrelGreatWheel(int zone) => ZonesUnderWheels.Contains(zone);
+    private bool IsUnderWheel(int zone) => ZonesUnderWheels.Contains(zone);
 
     /// <summary>True if there is no Wheel, or if a summoned monster could stand where one points.</summary>
     private bool SummonSuitsWheels => !WheelZones.Any() || ZonesUnderWheels.Any(zone => Bot.MonsterZone[zone] == null);
 
-    private bool SpindrelSnarlActiving() =>
+    private bool IsSnarlWorking() =>
         Bot.GetSpells().Exists(card => card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup() && !card.IsDisabled() && !Duel.CurrentChain.Contains(card));
 
     private bool IsSpindrelBeingNegated =>
         Duel.CurrentChain is [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone } own, { Controller: 1 } answer]
-        && isSpindrel(own) && answer.IsCode(normal_counter);
+        && IsSpindrel(own) && answer.IsCode(CountersStoppedBySnarl);
 
-    private bool Should_counter() => !(IsSpindrelBeingNegated && SpindrelSnarlActiving());
+    private bool IsWorthAnswering() => !(IsSpindrelBeingNegated && IsSnarlWorking());
 
-    private bool ShouldActivateSpindrelSnarl() => IsSpindrelBeingNegated && !SpindrelSnarlActiving();
+    private bool ShouldPlaySnarl() => IsSpindrelBeingNegated && !IsSnarlWorking();
 
     /// <summary>True if a spell or trap would resolve. Monsters that negate it do not count while the bot can answer them.</summary>
-    private bool spell_trap_activate(bool isCounter = false, ClientCard? target = null)
+    private bool WouldResolve(bool isCounter = false, ClientCard? target = null)
     {
         target ??= Card;
         if (IsNegated) return false;
@@ -102,20 +102,20 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Finds a floodgate. <paramref name="is_bounce"/> takes traps only, since a spell that returns to the hand is activated again at once.</summary>
-    private ClientCard? GetFloodgate_Spindrel(bool is_bounce) => Enemy.GetSpells().Find(card =>
+    private ClientCard? FindFloodgate(bool is_bounce) => Enemy.GetSpells().Find(card =>
         card.IsFloodgate() && card.IsFaceup() && !card.IsCode(CardId.NoWordsAfterCurfew, CardId.ByOrderNoSpelling)
         && (!is_bounce || card.IsTrap()) && !card.IsShouldNotBeTarget());
 
-    private ClientCard? GetProblematicEnemyCard_Spindrel(bool is_bounce) =>
+    private ClientCard? FindProblematicCard(bool is_bounce) =>
         Enemy.MonsterZone.GetFloodgate(canBeTarget: true)
-        ?? GetFloodgate_Spindrel(is_bounce)
+        ?? FindFloodgate(is_bounce)
         ?? (IsOwnTurn || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget: true) : null)
         ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget: true)
         ?? StrongestEnemiesFirst.Find(card =>
             CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.AerolanceDrizzle)
             && CardQueries.CanBeTargeted(card, true, CardType.Monster));
 
-    private ClientCard? GetBestEnemyCard_random()
+    private ClientCard? FindBestEnemyCard()
     {
         var monster = Util.GetProblematicEnemyMonster(0, true) ?? (EnemyIsStronger ? Enemy.MonsterZone.GetHighestAttackMonster(true) : null);
         if (monster != null) return monster;
@@ -126,15 +126,15 @@ public sealed partial class SpindrelExecutor
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
 
     /// <summary>True if a Money Spider can attack this turn.</summary>
-    private bool botCanSSpindrelMoneySpider()
+    private bool CanMoneySpiderAttack()
     {
         if (IsEnemyTurn) return false;
-        var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !SpindrelWeaverReborn) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
+        var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !weaverRevived) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
         return Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) || (!summoned && Bot.HasInHand(CardId.SpindrelMoneySpider))
             || (canRevive && Bot.HasInGraveyard(CardId.SpindrelMoneySpider));
     }
 
     /// <summary>True if there is an enemy card that a Money Spider should be fetched against.</summary>
     private bool HasProblemToBounce() =>
-        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(false)) != null;
+        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? FindProblematicCard(false)) != null;
 }

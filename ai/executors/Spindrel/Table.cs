@@ -60,31 +60,31 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
     }
 
     /// <summary>The bot's columns in which spells and traps are negated this turn.</summary>
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
 
-    private readonly List<ClientCard> attackedSpindrelMoneySpider = [];
+    private readonly List<ClientCard> spidersThatAttacked = [];
 
     // What has been used this turn.
-    private bool SpindrelChangelingSsfromhand;
-    private bool SpindrelChangelingSsfromdeck;
-    private bool SpindrelWeaverReborn;
-    private bool SpindrelGreatWheelSearched;
-    private bool SpindrelMoneySpiderSearched;
-    private bool SpindrelUnpickerBounced;
-    private bool SpindrelUnpickerRecycled;
+    private bool changelingCameFromHand;
+    private bool changelingSummonedFromDeck;
+    private bool weaverRevived;
+    private bool wheelSearched;
+    private bool spiderSearched;
+    private bool unpickerBounced;
+    private bool unpickerRecycled;
     private bool summoned;
 
     /// <summary>A monster that is no Spindrel was special summoned, which rules out the Changeling's summons.</summary>
-    private bool ss_other_monster;
+    private bool summonedOther;
 
     public SpindrelExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, _CardId.CrossroadsBonfire, Card67616300);
-        AddExecutor(ExecutorType.Repos, FairSharesAtClosingTimeRepos);
+        AddExecutor(ExecutorType.Activate, _CardId.CrossroadsBonfire, CrossroadsBonfireEffect);
+        AddExecutor(ExecutorType.Repos, MonsterReposForFairShares);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewEffect);
         AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
-        AddExecutor(ExecutorType.Activate, field_activate);
+        AddExecutor(ExecutorType.Activate, SetFieldSpellEffect);
         AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, HamletOffTheMapEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.SpindrelGreatWheel, SpindrelGreatWheelEffect);
@@ -93,13 +93,13 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, ByOrderNoSpellingEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, TheQuietBellEffect);
         AddExecutor(ExecutorType.Activate, CardId.TheLastWord, TheLastWordEffect);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegateBetter);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlEffectFirst);
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, AFingerOnTheLipsEffect);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlNegate);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlActivateNotUse);
-        AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, CardId.MournerAtTheGate, Hand_act_eff);
-        AddExecutor(ExecutorType.Activate, CardId.WillOTheDitch, Hand_act_eff);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, SpindrelSnarlEffect);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelSnarl, PlaySpindrelSnarl);
+        AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, HandTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.MournerAtTheGate, HandTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.WillOTheDitch, HandTrapEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpoilsportOnTheStile, SpoilsportOnTheStileEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, LetSleepingThingsLieEffect);
@@ -110,14 +110,14 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.SpindrelUnpicker, SpindrelUnpickerEffect);
         AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingHandss);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingEffectFromHand);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelDarning, SpindrelDarningEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.EyeInTheKnothole, EyeInTheKnotholeSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.EyeInTheKnothole);
         AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelShuttle, SpindrelShuttleEffect);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelDoorcurtain, SpindrelDoorcurtainEffect);
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingDeckss);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingEffectToSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SpindrelGreatWheel, SpindrelGreatWheelSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, CinderlingOnTheCandleEndEffect);
@@ -126,7 +126,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Summon, CardId.SpindrelMoneySpider, SpindrelMoneySpiderSummon);
         AddExecutor(ExecutorType.Summon, CardId.SpindrelWeaver, SpindrelWeaverSummon);
-        AddExecutor(ExecutorType.Summon, CardId.SpoilsportOnTheStile, tuner_summon);
+        AddExecutor(ExecutorType.Summon, CardId.SpoilsportOnTheStile, SpoilsportOnTheStileSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, PianoTunersVanSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.BeadleWithThreeStaves, BeadleWithThreeStavesSpSummon);
@@ -144,16 +144,16 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        SpindrelChangelingSsfromhand = SpindrelChangelingSsfromdeck = ss_other_monster = summoned = false;
-        SpindrelWeaverReborn = SpindrelGreatWheelSearched = SpindrelMoneySpiderSearched = SpindrelUnpickerBounced = SpindrelUnpickerRecycled = false;
-        AFingerOnTheLipsList.Clear();
-        attackedSpindrelMoneySpider.Clear();
+        changelingCameFromHand = changelingSummonedFromDeck = summonedOther = summoned = false;
+        weaverRevived = wheelSearched = spiderSearched = unpickerBounced = unpickerRecycled = false;
+        negatedColumns.Clear();
+        spidersThatAttacked.Clear();
         base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard card)
     {
-        if (player == 1 && card.IsCode(CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, AFingerOnTheLipsList);
+        if (player == 1 && card.IsCode(CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         base.OnChaining(player, card);
     }
 }

@@ -62,7 +62,7 @@ public sealed class TesselExecutor : DefaultExecutor
     private static readonly int[] SpareInHand = [TesselCentrepiece, TesselGrout, TesselChip, TesselLooseTile];
     private static readonly int[] SpareOnField = [TesselToken, TesselGrout, TesselChip, TesselLooseTile];
 
-    private bool CalcurionClerkUsed;
+    private bool usedClerk;
 
     public TesselExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -139,7 +139,7 @@ public sealed class TesselExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        CalcurionClerkUsed = false;
+        usedClerk = false;
         base.OnNewTurn();
     }
 
@@ -196,7 +196,7 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Clerk if its effect is still unused this turn.</summary>
-    private bool CalcurionClerkSummon() => !CalcurionClerkUsed;
+    private bool CalcurionClerkSummon() => !usedClerk;
 
     /// <summary>Summons the Sorter if there is a monster for it to return to the hand.</summary>
     private bool TesselSorterSummon() => Bot.HasInGraveyard(SorterRecoveries);
@@ -230,8 +230,8 @@ public sealed class TesselExecutor : DefaultExecutor
     private bool CalcurionClerkEffect()
     {
         if (Card.Location == CardLocation.Removed) return true;
-        if (CalcurionClerkUsed || !Bot.HasInHand(ClerkPartners)) return false;
-        CalcurionClerkUsed = true;
+        if (usedClerk || !Bot.HasInHand(ClerkPartners)) return false;
+        usedClerk = true;
         return true;
     }
 

@@ -7,20 +7,20 @@ namespace Auton.Game.AI.Decks;
 // Link summons with their material, and the effects of the extra deck.
 public sealed partial class ThornvowExecutor
 {
-    private static readonly int[] NEVER_SAC =
+    private static readonly int[] NeverGivenUp =
         [ThornvowReflection, ParsonWhoObjects, JustCauseOrImpediment, NightPorterOfTheHalt, GargoyleOnTheRidge, FetterlessWholeYard];
 
-    private static readonly int[] LinkFodderPriority =
+    private static readonly int[] LinkMaterialOrder =
     [
         FetterlessGoat, ThornvowWidow, FetterlessBull, FetterlessHound, BestMan, ChandlersStub, ChandlersDaughter, HareInTheHearth, Usher,
         RingBearer, Posy, ThornvowBetrothed, ThornvowBride, MasterChandler,
     ];
 
-    private static readonly int[] ThornvowCostPriority = [Posy, ChandlersStub, Usher, RingBearer, BestMan, HareInTheHearth];
+    private static readonly int[] CostOrder = [Posy, ChandlersStub, Usher, RingBearer, BestMan, HareInTheHearth];
 
-    private static int PriorityIndex(int id) => Array.IndexOf(LinkFodderPriority, id) is >= 0 and var index ? index : 999;
+    private static int PriorityIndex(int id) => Array.IndexOf(LinkMaterialOrder, id) is >= 0 and var index ? index : 999;
     private static bool IsExtraBoss(ClientCard card) => card.IsExtraCard() && CardQueries.IsBoss(card);
-    private static bool IsProtectedMaterial(ClientCard card) => card.IsCode(NEVER_SAC) || card.EquipCards.Count > 0 || IsExtraBoss(card);
+    private static bool IsProtectedMaterial(ClientCard card) => card.IsCode(NeverGivenUp) || card.EquipCards.Count > 0 || IsExtraBoss(card);
     private static int LinkValue(ClientCard card) => card.HasType(CardType.Link) ? Math.Max(1, card.LinkCount) : 1;
 
     private bool IsInEMZ(ClientCard card) => Bot.GetMonstersInExtraZone().Contains(card);
@@ -30,9 +30,9 @@ public sealed partial class ThornvowExecutor
     /// <summary>Rates a card of the bot as a cost: the lowest is given up first.</summary>
     private static int ScoreOwnCardForCost(ClientCard card)
     {
-        if (card.IsCode(NEVER_SAC)) return int.MaxValue;
-        if (card.IsCode(THORNVOW_SET)) return 9000;
-        var rank = Array.IndexOf(ThornvowCostPriority, card.Id);
+        if (card.IsCode(NeverGivenUp)) return int.MaxValue;
+        if (card.IsCode(Thornvows)) return 9000;
+        var rank = Array.IndexOf(CostOrder, card.Id);
         var score = rank >= 0 ? rank + 10 : (IsExtraBoss(card) ? 7000 : 5000) + (card.EquipCards.Count > 0 ? 1000 : 0);
         return score + Math.Max(0, card.Attack / 100);
     }
@@ -43,21 +43,21 @@ public sealed partial class ThornvowExecutor
     private bool ChooseSafePair() => GetSafeMaterials(2) is { Count: 2 } pair && ChooseMaterials(pair);
 
     /// <summary>Links two spare monsters into the Moon, once a duel: a LIGHT Fiend to start the Chandlers with.</summary>
-    private bool SpSummonMoonInTheVestryWindow()
+    private bool MoonInTheVestryWindowSpSummon()
     {
-        if (moonInTheVestryWindowSummoned || chandlersSnufferSummoned || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
-        moonInTheVestryWindowSummoned = true;
+        if (summonedMoon || summonedSnuffer || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
+        summonedMoon = true;
         return true;
     }
 
     /// <summary>Links two spare monsters into the Hound.</summary>
-    private bool L2FetterlessHoundSetup() => ChooseSafePair();
+    private bool FetterlessHoundSpSummon() => ChooseSafePair();
 
     /// <summary>Activates the Hound, who fetches the Goat.</summary>
-    private bool ActivateFetterlessHoundMZ() => Pick(First(IsInDeck, FetterlessGoat));
+    private bool FetterlessHoundEffectOnField() => Pick(First(IsInDeck, FetterlessGoat));
 
     /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is in the graveyard.</summary>
-    private bool ActivateFetterlessHoundGY()
+    private bool FetterlessHoundEffectInGrave()
     {
         if (!IsInGrave || Bot.HasInGraveyard(ThornvowBetrothed)) return false;
         AI.SelectYesNo(false);
@@ -65,23 +65,23 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Links two more monsters into the Bull. The Hound is not used as material.</summary>
-    private bool L2FetterlessBullKeepFetterlessHound() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
+    private bool FetterlessBullSpSummon() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
 
-    private bool HasValidFetterlessBullLinkCandidate() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
+    private bool CanBullLink() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
 
     /// <summary>Activates the Bull in the opponent's turn, with their best monster as material.</summary>
-    private bool ActivateFetterlessBullQuickLink() =>
+    private bool FetterlessBullEffect() =>
         Card.Location == CardLocation.MonsterZone && IsEnemyTurn && Duel.Phase is >= DuelPhase.Main1 and <= DuelPhase.Main2
-        && HasValidFetterlessBullLinkCandidate() && Choose(GetBestEnemyMonster(true, true)) && DontSelfNG();
+        && CanBullLink() && Choose(GetBestEnemyMonster(true, true)) && NotAgainstOwnEffect();
 
     /// <summary>Activates the trap, which revives the Bull.</summary>
-    private bool ActivateFetterlessAgainByMorning() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
+    private bool FetterlessAgainByMorningEffect() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
 
     /// <summary>Links a lone Usher into the Hare, so that the Gate can revive him.</summary>
     private bool HareInTheHearthSpSummon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
 
     /// <summary>Summons the Whole Yard from a Fetterless link monster and the cheapest of the others.</summary>
-    private bool L4FetterlessWholeYardBoss()
+    private bool FetterlessWholeYardSpSummon()
     {
         var (hound, bull) = (OwnMonster(FetterlessHound), OwnMonster(FetterlessBull));
         if (hound != null && bull != null && IsInEMZ(hound)) return ChooseMaterials([hound, bull]);
@@ -89,7 +89,7 @@ public sealed partial class ThornvowExecutor
             return ChooseMaterials([bull, bride, widow]);
         if ((bull ?? hound ?? Bot.GetMonsters().Where(card => card.HasType(CardType.Link)).MaxBy(card => card.LinkCount)) is not { } first) return false;
         List<ClientCard> materials = [first];
-        foreach (var card in Bot.GetMonsters().Where(card => card != first && !card.IsCode(NEVER_SAC)).OrderBy(ScoreOwnCardForCost))
+        foreach (var card in Bot.GetMonsters().Where(card => card != first && !card.IsCode(NeverGivenUp)).OrderBy(ScoreOwnCardForCost))
         {
             materials.Add(card);
             if (materials.Sum(LinkValue) >= 4) break;
@@ -107,17 +107,17 @@ public sealed partial class ThornvowExecutor
     private bool FetterlessWholeYardEffect()
     {
         Logger.DebugWriteLine($"[FetterlessWholeYard]desc: {ActivateDescription}, timing = {CurrentTiming}");
-        return !CheckWhetherNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
+        return !WouldBeNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
     }
 
     /// <summary>The Night Porter banishes the most dangerous card when summoned, and takes monsters out of danger.</summary>
-    private bool ActivateNightPorterOfTheHalt()
+    private bool NightPorterOfTheHaltEffect()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return Escape();
         return (ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 0)) && ChooseTargets(
         [
             .. GetProblematicEnemyCardList(CardType.Monster),
-            .. GetDangerousCardinEnemyGrave(false),
+            .. GetDangerousCardsInEnemyGrave(false),
             .. GetNormalEnemyTargetList(CardType.Monster),
             .. StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
         ]);
@@ -142,12 +142,12 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Impediment negates any worthwhile effect, and destroys whenever the opponent has a card.</summary>
-    private bool ActivateJustCauseOrImpediment()
+    private bool JustCauseOrImpedimentEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         Logger.DebugWriteLine($"[JustCauseOrImpediment] desc: {ActivateDescription}, timing = {CurrentTiming}");
         var isNegation = ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 1);
-        if (isNegation && Duel.LastChainPlayer == 1 && Duel.CurrentChain.Count > 0) return CheckLastChainShouldNegated();
+        if (isNegation && Duel.LastChainPlayer == 1 && Duel.CurrentChain.Count > 0) return ShouldNegateLastLink();
         return (isNegation || ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 2))
             && ChooseTargets(GetNormalEnemyTargetList(0));
     }

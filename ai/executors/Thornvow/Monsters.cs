@@ -14,59 +14,59 @@ public sealed partial class ThornvowExecutor
     private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
     /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow monster.</summary>
-    private bool ActivateBowerSearch()
+    private bool BowerEffect()
     {
         if (IsInHand && Bot.HasInSpellZone(Bower)) return false;
         var missing = First(id => !Bot.HasInHand(id), Posy, Usher, RingBearer);
-        throneDesiredPick = IsInDeck(missing) ? missing : 0;
-        (thronePending, throneSearched) = (true, false);
-        Logger.DebugWriteLine($"[THRONE] Activate search; desiredPick={(throneDesiredPick == 0 ? "(auto)" : throneDesiredPick)}");
+        wantedFromBower = IsInDeck(missing) ? missing : 0;
+        (isBowerPending, bowerSearched) = (true, false);
+        Logger.DebugWriteLine($"[THRONE] Activate search; desiredPick={(wantedFromBower == 0 ? "(auto)" : wantedFromBower)}");
         DumpChain("ThroneActivate");
         return true;
     }
 
     /// <summary>Searches for the Bower if there is none.</summary>
-    private bool S1ActivateAskTheWayToTheFairForThrone() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
+    private bool AskTheWayToTheFairEffect() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
 
     /// <summary>Activates a second Bower in place of the first in a turn in which a Thornvow monster went to the graveyard.</summary>
-    private bool S6_ChainThroneFollowUp()
+    private bool BowerEffectToReplace()
     {
-        if (!Bot.HasInHand(Bower) || !sendToGYThisTurn.Exists(card => card.IsCode(THORNVOW_SET))) return false;
+        if (!Bot.HasInHand(Bower) || !sentToGraveThisTurn.Exists(card => card.IsCode(Thornvows))) return false;
         AI.SelectYesNo(true);
         return true;
     }
 
     /// <summary>Summons the Usher, unless one is on the field and the Posy can be summoned instead.</summary>
-    private bool NSUsher() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
+    private bool UsherSummon() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
 
     /// <summary>The Usher fetches the Gate, or else the Ring Bearer.</summary>
-    private bool ActivateUsher() =>
+    private bool UsherEffect() =>
         Duel.Phase == DuelPhase.Main1 && Pick(IsInDeck(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(IsInDeck, RingBearer));
 
     /// <summary>Activates one Gate to fetch the Usher, or the Ring Bearer if the Usher is on the field.</summary>
-    private bool S4ActivateLychGate() =>
+    private bool LychGateEffectToSearch() =>
         IsInHand && !Bot.HasInSpellZone(LychGate, notDisabled: true, faceUp: true)
         && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(IsInDeck, RingBearer, Usher) : First(IsInDeck, Usher, RingBearer));
 
     /// <summary>The Gate returns the Banns from the graveyard to the hand.</summary>
-    private bool Gate_RecycleContinuous()
+    private bool LychGateEffectToRecycle()
     {
         if (Card.Location != CardLocation.SpellZone || !HaveFaceupLevel10() || !Bot.HasInGraveyard(ThornvowBanns)) return false;
-        _gateWantsRecycle = true;
+        gateWantsRecycling = true;
         return true;
     }
 
     /// <summary>Discards a card for the Gate to revive a Fiend; after the Chandlers have begun, only the Betrothed.</summary>
-    private bool Gate_Revive00Fiend()
+    private bool LychGateEffectToRevive()
     {
         if (Card.Location != CardLocation.SpellZone || Bot.Hand.Count == 0) return false;
-        var revived = chandlersSnufferSummoned ? First(Bot.HasInHandOrInGraveyard, ThornvowBetrothed) : PlanLychGateReviveTarget();
+        var revived = summonedSnuffer ? First(Bot.HasInHandOrInGraveyard, ThornvowBetrothed) : PlanGateRevival();
         if (revived == 0) return false;
-        (_gateReviveTargetId, _gateDiscardPreferredId, _gateWantsRecycle) = (revived, PickLychGateDiscard(revived), false);
+        (gateRevivalTarget, gateDiscard, gateWantsRecycling) = (revived, PickGateDiscard(revived), false);
         return true;
     }
 
-    private int PlanLychGateReviveTarget()
+    private int PlanGateRevival()
     {
         if (Controls(HareInTheHearth) && Bot.HasInGraveyard(Usher)) return Usher;
         if (Bot.HasInHandOrInGraveyard(ThornvowBetrothed) && !Bot.HasInMonstersZone(ThornvowBetrothed, notDisabled: true)) return ThornvowBetrothed;
@@ -74,7 +74,7 @@ public sealed partial class ThornvowExecutor
         return First(Bot.HasInGraveyard, Usher, RingBearer, ThornvowBride);
     }
 
-    private int PickLychGateDiscard(int reviveTargetId)
+    private int PickGateDiscard(int reviveTargetId)
     {
         if (reviveTargetId == ThornvowBetrothed && Bot.HasInHand(ThornvowBetrothed)) return ThornvowBetrothed;
         var useful = First(Bot.HasInHand, ChandlersLastOrders, RingBearer, ThornvowWidow);
@@ -82,14 +82,14 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Summons the Posy, who becomes the Betrothed, if she is not on the field.</summary>
-    private bool NSPosy() => !Controls(ThornvowBetrothed);
+    private bool PosySummon() => !Controls(ThornvowBetrothed);
 
     /// <summary>The Posy summons the Betrothed; in the opponent's turn it negates an effect if a Thornvow monster is there.</summary>
-    private bool ActivatePosy() =>
+    private bool PosyEffect() =>
         IsEnemyTurn ? Controls(ThornvowBride) || Controls(ThornvowBetrothed) : Card.Location == CardLocation.MonsterZone && Pick(ThornvowBetrothed);
 
     /// <summary>Returns the Posy to the field if the Bride is there.</summary>
-    private bool ActivatePosyGY()
+    private bool PosyEffectInGrave()
     {
         if (!IsInGrave || !Controls(ThornvowBride)) return false;
         AI.SelectOption(1);
@@ -97,32 +97,32 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Activates one copy of the Banns.</summary>
-    private bool ActivateThornvowBannsHand() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
+    private bool PlayThornvowBanns() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
 
     /// <summary>The Banns destroy the Betrothed, who returns as the Bride, and fetch the Best Man.</summary>
-    private bool ActivateThornvowBannsEffect() =>
+    private bool ThornvowBannsEffect() =>
         Card.Location == CardLocation.SpellZone && IsInDeck(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
 
     /// <summary>Summons the Best Man in the bot's own turn. He destroys the Betrothed if she is there.</summary>
-    private bool SpSummonBestMan()
+    private bool BestManEffectFromHand()
     {
-        if (!DontSelfNG() || BlockIfThrone("BestMan") || IsEnemyTurn || !IsInHand) return false;
+        if (!NotAgainstOwnEffect() || WaitsForBower("BestMan") || IsEnemyTurn || !IsInHand) return false;
         AI.SelectYesNo(Pick(First(Controls, ThornvowBetrothed)));
         return true;
     }
 
     /// <summary>The Best Man revives the Betrothed.</summary>
-    private bool ActivateBestManGY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
+    private bool BestManEffectInGrave() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
 
     /// <summary>Summons the Goat by destroying a Thornvow monster that gains from it.</summary>
-    private bool ActivateFetterlessGoat() =>
-        !BlockIfThrone("FetterlessGoat") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
+    private bool FetterlessGoatEffectFromHand() =>
+        !WaitsForBower("FetterlessGoat") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
 
     /// <summary>The Goat always sets its trap.</summary>
-    private bool ActivateFetterlessGoatGY() => IsInGrave;
+    private bool FetterlessGoatEffectInGrave() => IsInGrave;
 
     /// <summary>Summons the Reflection from a Thornvow monster that can be spared and a second Fiend.</summary>
-    private bool SpSummonThornvowReflection()
+    private bool ThornvowReflectionSpSummon()
     {
         if (!Bot.HasInGraveyard(ReflectionMaterials)) return false;
         var main = Bot.HasInHandOrInMonstersZoneOrInGraveyard(ThornvowWidow) ? ThornvowWidow
@@ -134,19 +134,19 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>The Master fetches the Order Book while it is in the deck.</summary>
-    private bool ActivateMasterChandlerHand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
+    private bool MasterChandlerEffectInHand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
 
     /// <summary>The Master revives himself by returning a LIGHT Fiend that is used up to the deck.</summary>
-    private bool ActivateMasterChandlerGY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
+    private bool MasterChandlerEffectInGrave() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
 
     /// <summary>The Order Book fetches the Stub and discards it, to start the Chandlers.</summary>
-    private bool ActivateChandlersOrderBook() => IsInHand && !chandlersSnufferSummoned && Pick(ChandlersStub, ChandlersStub);
+    private bool ChandlersOrderBookEffect() => IsInHand && !summonedSnuffer && Pick(ChandlersStub, ChandlersStub);
 
     /// <summary>Last Orders sends the Great Taper to the graveyard, but not in answer to the bot's own effect.</summary>
-    private bool ActivateChandlersLastOrders() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && DontSelfNG();
+    private bool ChandlersLastOrdersEffect() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && NotAgainstOwnEffect();
 
     /// <summary>The Great Taper removes the opponent's best face-up card.</summary>
-    private bool ActivateChandlersGreatTaper()
+    private bool ChandlersGreatTaperEffect()
     {
         if (!IsInGrave || GetBestEnemyCard(true, true) is not { } target) return false;
         if (!Pick(First(Bot.HasInGraveyard, ChandlersSnuffer))) return Choose(target);
@@ -155,32 +155,32 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Summons the Snuffer if it can fetch the Daughter.</summary>
-    private bool SpSummonChandlersSnuffer()
+    private bool ChandlersSnufferSpSummon()
     {
         if (!IsInHandOrDeck(ChandlersDaughter)) return false;
-        chandlersSnufferSummoned = true;
+        summonedSnuffer = true;
         return true;
     }
 
     /// <summary>The Snuffer summons the Daughter, or else the Master.</summary>
-    private bool ActivateChandlersSnufferMZ()
+    private bool ChandlersSnufferEffectOnField()
     {
         if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, MasterChandler))) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The Daughter sends the Master to the graveyard, or else Last Orders.</summary>
-    private bool ActivateChandlersDaughter() =>
+    private bool ChandlersDaughterEffect() =>
         Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), MasterChandler, ChandlersLastOrders));
 
     /// <summary>Equips the Snuffer, as material for the Tallow Man.</summary>
-    private bool ActivateChandlersSnufferEQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
+    private bool EquipChandlersSnuffer() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>Summons the Tallow Man from the Snuffer and a Chandler.</summary>
-    private bool SpSummonChandlersTallowMan() =>
+    private bool ChandlersTallowManSpSummon() =>
         Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>The Daughter sends Last Orders to the graveyard while it is in the deck.</summary>
-    private bool ActivateChandlersDaughterGY() =>
-        IsInGrave && !Bot.HasInBanished(ChandlersLastOrders) && !Bot.HasInHandOrInGraveyard(ChandlersLastOrders) && DontSelfNG();
+    private bool ChandlersDaughterEffectInGrave() =>
+        IsInGrave && !Bot.HasInBanished(ChandlersLastOrders) && !Bot.HasInHandOrInGraveyard(ChandlersLastOrders) && NotAgainstOwnEffect();
 }

@@ -6,12 +6,12 @@ namespace Auton.Game.AI.Decks;
 // Zones and positions.
 public sealed partial class ThornvowExecutor
 {
-    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, aFingerOnTheLipsList));
+    private void SelectSpellZone() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, negatedColumns));
 
     /// <summary>Chooses the zone of a card that is activated from the hand. Always true.</summary>
     private bool Play()
     {
-        if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
+        if (Card.Location != CardLocation.SpellZone) SelectSpellZone();
         return true;
     }
 
@@ -26,7 +26,7 @@ public sealed partial class ThornvowExecutor
     {
         if (cardId != FetterlessBull || player != 0 || location != CardLocation.MonsterZone)
         {
-            SelectSTPlace();
+            SelectSpellZone();
             return 0;
         }
         var linked = available & GetMyLinkedMMZMask();
@@ -38,8 +38,8 @@ public sealed partial class ThornvowExecutor
     /// <summary>Summons Thornvow monsters, and whatever they summon, in attack position.</summary>
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
-        var isThornvow = THORNVOW_SET.Contains(cardId)
-            || (Card is { } current && (current.IsCode(THORNVOW_SET) || current.Name?.Contains("Thornvow", StringComparison.Ordinal) == true));
+        var isThornvow = Thornvows.Contains(cardId)
+            || (Card is { } current && (current.IsCode(Thornvows) || current.Name?.Contains("Thornvow", StringComparison.Ordinal) == true));
         if (positions.Count == 0 || !isThornvow) return base.OnSelectPosition(cardId, positions);
         var position = new[] { CardPosition.FaceUpAttack, CardPosition.Attack }.FirstOrDefault(positions.Contains, positions[0]);
         AI.SelectPosition(position);
@@ -47,7 +47,7 @@ public sealed partial class ThornvowExecutor
     }
 
     /// <summary>Sets traps and quick-play spells after the battle. Last Orders is kept, since it works from the graveyard.</summary>
-    private bool SpellSetCheck()
+    private bool SpellSet()
     {
         if (Card.IsCode(ChandlersLastOrders) || IsBattleAhead) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay) || (Card.IsCode(FetterlessAgainByMorning) && Bot.HasInSpellZone(Card.Id))) return false;
@@ -58,7 +58,7 @@ public sealed partial class ThornvowExecutor
     /// <summary>Turns Thornvow monsters to attack position, and flips all face-down ones.</summary>
     private bool MonsterRepos()
     {
-        if (!Card.IsCode(THORNVOW_SET)) return Card.IsFacedown() || DefaultMonsterRepos();
+        if (!Card.IsCode(Thornvows)) return Card.IsFacedown() || DefaultMonsterRepos();
         if (Card.IsDefense()) AI.SelectPosition(CardPosition.Attack);
         return Card.IsDefense();
     }

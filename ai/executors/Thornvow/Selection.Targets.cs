@@ -6,21 +6,21 @@ namespace Auton.Game.AI.Decks;
 // Which of the opponent's cards to remove, and the answers to their effects.
 public sealed partial class ThornvowExecutor
 {
-    private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
+    private static readonly int[] NeverNegated = [58699500, 20343502, 19403423];
     private static readonly int[] GraveyardSets = [283, 219, _Setcode.Falcryne];
 
-    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
+    private bool WouldBeNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 
-    private bool CheckLastChainShouldNegated() =>
+    private bool ShouldNegateLastLink() =>
         Util.GetLastChainCard() is { Controller: 1 } last
         && !IsLeavingAeonward(last)
-        && !last.IsCode(notToNegateIdList) && !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
+        && !last.IsCode(NeverNegated) && !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
+    private bool IsAhead() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the last effect is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
     private bool ShouldAnswer() =>
-        !CheckWhetherNegated() && CheckLastChainShouldNegated() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && CheckAtAdvantage());
+        !WouldBeNegated() && ShouldNegateLastLink() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && IsAhead());
 
     private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
         !currentDestroyCardList.Contains(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
@@ -53,30 +53,30 @@ public sealed partial class ThornvowExecutor
     private ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget) =>
         GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget);
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster) => ThreatRanking.InGraveyard(Duel, onlyMonster, GraveyardSets);
+    private List<ClientCard> GetDangerousCardsInEnemyGrave(bool onlyMonster) => ThreatRanking.InGraveyard(Duel, onlyMonster, GraveyardSets);
 
     /// <summary>Rates an enemy card: the highest is removed first.</summary>
     private static int ScoreEnemyCardForRemoval(ClientCard card) =>
         (card.IsFloodgate() ? 6000 : 0) + (card.IsMonsterDangerous() ? 4000 : 0) + (card.IsMonsterInvincible() ? 3500 : 0)
         + (card.EquipCards.Count > 0 ? 800 : 0) + (CardQueries.IsBoss(card) ? 700 : 0) + Math.Max(0, card.Attack);
 
-    private static bool ShouldJustCauseOrImpedimentDetachForPop(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
+    private static bool CanImpedimentDestroy(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
 
     /// <summary>True unless the last effect of the chain is the bot's own.</summary>
-    private bool DontSelfNG() => Duel.LastChainPlayer != 0;
+    private bool NotAgainstOwnEffect() => Duel.LastChainPlayer != 0;
 
     /// <summary>Activates the Wren to negate any worthwhile effect.</summary>
-    private bool WrenBehindTheChimneyEffect() => !BlockIfThrone("WrenBehindTheChimney") && ShouldAnswer() && DefaultCard14558127();
+    private bool WrenBehindTheChimneyEffect() => !WaitsForBower("WrenBehindTheChimney") && ShouldAnswer() && DefaultCard14558127();
 
     /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effect.</summary>
-    private bool MothAtTheWindowEffect() => !BlockIfThrone("MothAtTheWindow") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+    private bool MothAtTheWindowEffect() => !WaitsForBower("MothAtTheWindow") && !WouldBeNegated() && NotAgainstOwnEffect() && DefaultCard23434538();
 
     /// <summary>Activates the Finger against a monster that is about to act, its column, or the monster whose effect was activated last.</summary>
     private bool AFingerOnTheLipsEffect()
     {
-        if (CheckWhetherNegated()) return false;
+        if (WouldBeNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
-        var target = DontSelfNG() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
+        var target = NotAgainstOwnEffect() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
         if (target == null && column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
             target = GetProblematicEnemyMonster(true);
@@ -87,7 +87,7 @@ public sealed partial class ThornvowExecutor
             if (target is not { Controller: 1, Location: CardLocation.MonsterZone } || target.IsDisabled()) return false;
             if (!CardQueries.CanBeTargeted(target, true, CardType.Trap)) return false;
         }
-        if (column >= 0) aFingerOnTheLipsList.Add(column);
+        if (column >= 0) negatedColumns.Add(column);
         AI.SelectCard(target);
         return Play();
     }
@@ -95,7 +95,7 @@ public sealed partial class ThornvowExecutor
     /// <summary>Negates a card if the bot's deck holds a copy of it.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect()
     {
-        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
+        if (WouldBeNegated() || !ShouldNegateLastLink() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
         if (DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
@@ -106,7 +106,7 @@ public sealed partial class ThornvowExecutor
     private bool StruckFromTheParishBookEffect()
     {
         if (!ShouldAnswer() || Util.GetLastChainCard() is not { } last) return false;
-        if (Duel.LastChainPlayer != 1) return Banish(GetDangerousCardinEnemyGrave(true).FirstOrDefault());
+        if (Duel.LastChainPlayer != 1) return Banish(GetDangerousCardsInEnemyGrave(true).FirstOrDefault());
         var (buried, code) = (Enemy.GetGraveyardMonsters(), last.GetOriginCode());
         if (last.IsMonster() && (code == 0 || DefaultCheckWhetherCardIdIsNegated(code))) return false;
         return Banish(buried.Find(card => last.IsMonster() ? card.GetOriginCode() == code : Duel.ChainTargets.Contains(card))

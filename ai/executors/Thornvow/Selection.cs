@@ -8,7 +8,7 @@ public sealed partial class ThornvowExecutor
 {
     private static readonly int[] FiendsWithoutAttack = [ThornvowBetrothed, Posy, Usher, RingBearer, ThornvowBride];
 
-    private static bool Is00FiendId(int id) => FiendsWithoutAttack.Contains(id);
+    private static bool IsFiendWithoutAttack(int id) => FiendsWithoutAttack.Contains(id);
 
     private static ClientCard? Offered(IList<ClientCard> cards, params int[] ids) =>
         ids.SelectMany(id => cards.Where(card => id != 0 && card.IsCode(id))).FirstOrDefault();
@@ -20,16 +20,16 @@ public sealed partial class ThornvowExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         Logger.DebugWriteLine($"[DEBUG] OnSelectCard: hint={hint} (0x{hint:X}), min={min}, max={max}, cancelable={cancelable}, candidates={cards.Count}");
-        var chosen = cards.Count == 0 ? null : SelectForThrone(cards) ?? SelectForGate(cards) ?? SelectTribute(cards, hint) ?? SelectForBoss(cards, hint);
+        var chosen = cards.Count == 0 ? null : SelectForBower(cards) ?? SelectForGate(cards) ?? SelectTribute(cards, hint) ?? SelectForBoss(cards, hint);
         return chosen == null ? base.OnSelectCard(cards, min, max, hint, cancelable) : [.. cards.Prepend(chosen).Distinct().Take(Math.Max(1, min))];
     }
 
-    private ClientCard? SelectForThrone(IList<ClientCard> cards)
+    private ClientCard? SelectForBower(IList<ClientCard> cards)
     {
         var isResolving = IsResolving(Bower);
-        if (_throneStage != ThroneStage.Searching || throneSearched || !(isResolving || (thronePending && IsCurrent(Bower)))) return null;
-        (throneSearched, _throneStage) = (true, ThroneStage.AwaitDestroyPrompt);
-        var pick = Offered(cards, throneDesiredPick) ?? cards.FirstOrDefault(card => isResolving && card.IsCode(THORNVOW_SET)) ?? cards[0];
+        if (bowerStage != BowerStage.Searching || bowerSearched || !(isResolving || (isBowerPending && IsCurrent(Bower)))) return null;
+        (bowerSearched, bowerStage) = (true, BowerStage.AwaitDestroyPrompt);
+        var pick = Offered(cards, wantedFromBower) ?? cards.FirstOrDefault(card => isResolving && card.IsCode(Thornvows)) ?? cards[0];
         Logger.DebugWriteLine($"[THRONE] Search pick => {CardStr(pick)}");
         return pick;
     }
@@ -37,23 +37,23 @@ public sealed partial class ThornvowExecutor
     private ClientCard? SelectForGate(IList<ClientCard> cards)
     {
         if (!IsCurrent(LychGate)) return null;
-        if (_gateWantsRecycle && (Offered(cards, ThornvowBanns) ?? cards.FirstOrDefault(IsContinuousSpell)) is { } spell) return spell;
-        if (_gateDiscardPreferredId != 0 && cards.All(card => card is { Controller: 0, Location: CardLocation.Hand }))
-            return Offered(cards, _gateDiscardPreferredId) ?? cards.MinBy(ScoreOwnCardForCost);
+        if (gateWantsRecycling && (Offered(cards, ThornvowBanns) ?? cards.FirstOrDefault(IsContinuousSpell)) is { } spell) return spell;
+        if (gateDiscard != 0 && cards.All(card => card is { Controller: 0, Location: CardLocation.Hand }))
+            return Offered(cards, gateDiscard) ?? cards.MinBy(ScoreOwnCardForCost);
         if (!cards.Any(card => card.Location == CardLocation.Grave)) return null;
-        int[] wanted = chandlersSnufferSummoned ? [ThornvowBetrothed]
-            : _gateReviveTargetId != 0 ? [_gateReviveTargetId]
-            : moonInTheVestryWindowSummoned ? [ThornvowBetrothed, ThornvowBride]
+        int[] wanted = summonedSnuffer ? [ThornvowBetrothed]
+            : gateRevivalTarget != 0 ? [gateRevivalTarget]
+            : summonedMoon ? [ThornvowBetrothed, ThornvowBride]
             : FiendsWithoutAttack;
-        return Offered(cards, wanted) ?? cards.FirstOrDefault(card => Is00FiendId(card.Id));
+        return Offered(cards, wanted) ?? cards.FirstOrDefault(card => IsFiendWithoutAttack(card.Id));
 
         static bool IsContinuousSpell(ClientCard card) => card.IsSpell() && card.HasType(CardType.Continuous);
     }
 
     private ClientCard? SelectTribute(IList<ClientCard> cards, int hint)
     {
-        if (hint != HintMsg.Release || !thornvowBrideWantsTribute) return null;
-        thornvowBrideWantsTribute = false;
+        if (hint != HintMsg.Release || !brideWantsTribute) return null;
+        brideWantsTribute = false;
         return Offered(cards, Posy);
     }
 
@@ -69,22 +69,22 @@ public sealed partial class ThornvowExecutor
     {
         Logger.DebugWriteLine($"[DEBUG] OnSelectYesNo: desc={desc}");
         DumpChain("OnSelectYesNo");
-        Logger.DebugWriteLine($"[THRONE] OnSelectYesNo desc={desc} stage={_throneStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
+        Logger.DebugWriteLine($"[THRONE] OnSelectYesNo desc={desc} stage={bowerStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
         if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 1 }) return false;
-        if (IsResolving(Bower)) return AnswerThrone(desc);
-        if (YesNoFor(desc, JustCauseOrImpediment, 1)) return ShouldJustCauseOrImpedimentDetachForPop(GetBestEnemyCard(false, false));
-        if (IsResolving(JustCauseOrImpediment)) return ShouldJustCauseOrImpedimentDetachForPop(GetNormalEnemyTargetList(0).FirstOrDefault());
+        if (IsResolving(Bower)) return AnswerBower(desc);
+        if (YesNoFor(desc, JustCauseOrImpediment, 1)) return CanImpedimentDestroy(GetBestEnemyCard(false, false));
+        if (IsResolving(JustCauseOrImpediment)) return CanImpedimentDestroy(GetNormalEnemyTargetList(0).FirstOrDefault());
         if (!YesNoFor(desc, ThornvowBride, 2)) return base.OnSelectYesNo(desc);
-        thornvowBrideWantsTribute = Controls(Posy);
-        return thornvowBrideWantsTribute;
+        brideWantsTribute = Controls(Posy);
+        return brideWantsTribute;
     }
 
     /// <summary>Agrees to the search, and declines to destroy the card that was found.</summary>
-    private bool AnswerThrone(int desc)
+    private bool AnswerBower(int desc)
     {
         DebugThroneDescMap(desc);
-        var searches = _throneStage != ThroneStage.AwaitDestroyPrompt && !throneSearched;
-        _throneStage = searches ? ThroneStage.Searching : ThroneStage.None;
+        var searches = bowerStage != BowerStage.AwaitDestroyPrompt && !bowerSearched;
+        bowerStage = searches ? BowerStage.Searching : BowerStage.None;
         return searches;
     }
 

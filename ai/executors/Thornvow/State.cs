@@ -8,9 +8,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class ThornvowExecutor
 {
     /// <summary>How far the Bower's three prompts have come: whether to search, which card, whether to destroy it.</summary>
-    private enum ThroneStage { None, Searching, AwaitDestroyPrompt }
+    private enum BowerStage { None, Searching, AwaitDestroyPrompt }
 
-    private static readonly int[] THORNVOW_SET = [ThornvowBride, ThornvowWidow, ThornvowBetrothed, ThornvowReflection];
+    private static readonly int[] Thornvows = [ThornvowBride, ThornvowWidow, ThornvowBetrothed, ThornvowReflection];
 
     // The deck has two Best Men, but the plan counts on one: the Banns stop once the first has left the deck.
     protected override DeckCounts DeckCountTable { get; } = new(
@@ -20,28 +20,28 @@ public sealed partial class ThornvowExecutor
             ChandlersStub, ThornvowBanns, AskTheWayToTheFair, ChandlersOrderBook, FetterlessGoat, RingBearer, ChandlersDaughter]));
 
     // For the duel.
-    private bool moonInTheVestryWindowSummoned;
-    private bool chandlersSnufferSummoned;
+    private bool summonedMoon;
+    private bool summonedSnuffer;
 
     // For one turn.
-    private readonly List<int> aFingerOnTheLipsList = [];
-    private readonly List<ClientCard> sendToGYThisTurn = [];
-    private int _gateReviveTargetId;
-    private int _gateDiscardPreferredId;
-    private bool _gateWantsRecycle;
+    private readonly List<int> negatedColumns = [];
+    private readonly List<ClientCard> sentToGraveThisTurn = [];
+    private int gateRevivalTarget;
+    private int gateDiscard;
+    private bool gateWantsRecycling;
 
     // For one chain.
     private readonly List<ClientCard> currentDestroyCardList = [];
     private readonly List<ClientCard> escapeTargetList = [];
-    private bool thronePending;
-    private bool throneSearched;
-    private int throneDesiredPick;
-    private ThroneStage _throneStage;
+    private bool isBowerPending;
+    private bool bowerSearched;
+    private int wantedFromBower;
+    private BowerStage bowerStage;
 
     // Until the next tribute prompt.
-    private bool thornvowBrideWantsTribute;
+    private bool brideWantsTribute;
 
-    private bool InThroneFlow => thronePending || _throneStage != ThroneStage.None;
+    private bool IsBowerResolving => isBowerPending || bowerStage != BowerStage.None;
     private bool IsInHand => Card.Location == CardLocation.Hand;
     private bool IsInGrave => Card.Location == CardLocation.Grave;
 
@@ -49,17 +49,17 @@ public sealed partial class ThornvowExecutor
 
     public override void OnNewTurn()
     {
-        aFingerOnTheLipsList.Clear();
+        negatedColumns.Clear();
         currentDestroyCardList.Clear();
-        sendToGYThisTurn.Clear();
-        thronePending = throneSearched = _gateWantsRecycle = false;
-        throneDesiredPick = _gateReviveTargetId = _gateDiscardPreferredId = 0;
+        sentToGraveThisTurn.Clear();
+        isBowerPending = bowerSearched = gateWantsRecycling = false;
+        wantedFromBower = gateRevivalTarget = gateDiscard = 0;
         base.OnNewTurn();
     }
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
-        if (card != null && currentControler == 0 && currentLocation == CardLocation.Grave) sendToGYThisTurn.Add(card);
+        if (card != null && currentControler == 0 && currentLocation == CardLocation.Grave) sentToGraveThisTurn.Add(card);
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
@@ -68,30 +68,30 @@ public sealed partial class ThornvowExecutor
     {
         var (card, isNegated) = (Duel.GetCurrentSolvingChainCard(), Duel.IsCurrentSolvingChainNegated());
         Logger.DebugWriteLine($"[CHAIN] Solved idx={chainIndex} negated={isNegated} solving={CardStr(card)}");
-        if (!isNegated && card is { Controller: 1 } && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, aFingerOnTheLipsList);
+        if (!isNegated && card is { Controller: 1 } && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
     }
 
     public override void OnChainEnd()
     {
         escapeTargetList.Clear();
         currentDestroyCardList.Clear();
-        ResetThroneFlow();
+        ForgetBower();
         Logger.DebugWriteLine("[CHAIN] OnChainEnd");
         base.OnChainEnd();
     }
 
-    private void ResetThroneFlow()
+    private void ForgetBower()
     {
-        Logger.DebugWriteLine($"[THRONE] Reset flow (was stage={_throneStage}, pending={thronePending})");
-        thronePending = throneSearched = false;
-        throneDesiredPick = 0;
-        _throneStage = ThroneStage.None;
+        Logger.DebugWriteLine($"[THRONE] Reset flow (was stage={bowerStage}, pending={isBowerPending})");
+        isBowerPending = bowerSearched = false;
+        wantedFromBower = 0;
+        bowerStage = BowerStage.None;
     }
 
-    private bool BlockIfThrone(string who)
+    private bool WaitsForBower(string who)
     {
-        if (InThroneFlow) Logger.DebugWriteLine($"[THRONE] BLOCKED {who} during Throne flow");
-        return InThroneFlow;
+        if (IsBowerResolving) Logger.DebugWriteLine($"[THRONE] BLOCKED {who} during Throne flow");
+        return IsBowerResolving;
     }
 
     /// <summary>Pre-loads a card by its code. False for 0.</summary>

@@ -70,8 +70,8 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TombwardenGuide, TombwardenGuideEffect);
         AddExecutor(ExecutorType.Activate, CardId.TombwardenWhoTurnsTheSleepers, TombwardenWhoTurnsTheSleepersEffect);
         AddExecutor(ExecutorType.Activate, CardId.TombwardenUsher, TombwardenUsherEffect);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardenBehindTheSlab, SearchForTombwardenUsher);
-        AddExecutor(ExecutorType.Activate, CardId.TombwardensBoy, SearchForTombwardenUsher);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenBehindTheSlab, UsherSearchEffect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardensBoy, UsherSearchEffect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
@@ -99,5 +99,5 @@ public sealed class TombwardenExecutor : DefaultExecutor
         Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack, onlyATK: true));
 
     /// <summary>Always activates: searches for the Usher first.</summary>
-    private bool SearchForTombwardenUsher() => ChooseIds(CardId.TombwardenUsher);
+    private bool UsherSearchEffect() => ChooseIds(CardId.TombwardenUsher);
 }

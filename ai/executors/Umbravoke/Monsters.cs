@@ -16,7 +16,7 @@ public sealed partial class UmbravokeExecutor
     private bool TheQuietBellEffect() => Bot.LifePoints > 1500 && Duel.LastChainPlayer == 1;
 
     /// <summary>Negates an effect of the opponent, except one that only draws a card.</summary>
-    private bool ChainEnemy() => !IsNegated && Util.GetLastChainCard()?.IsCode(BorrowedLantern) != true && Duel.LastChainPlayer == 1;
+    private bool WrenBehindTheChimneyEffect() => !IsNegated && Util.GetLastChainCard()?.IsCode(BorrowedLantern) != true && Duel.LastChainPlayer == 1;
 
     /// <summary>Negates any effect of the opponent.</summary>
     private bool SlatewingEffect()
@@ -52,7 +52,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Summons the third Chime if the other two are on the field.</summary>
-    private bool GalewispSleetChimeSpSummon() => !mothAtTheWindowUsed && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
+    private bool GalewispSleetChimeEffect() => !mothAtTheWindowUsed && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Winter Peal if all three Chimes are on the field. The smallest is kept for Slatewing.</summary>
     private bool GalewispWinterPealSpSummon() =>
@@ -69,12 +69,12 @@ public sealed partial class UmbravokeExecutor
     private bool SlatewingSpSummon()
     {
         if (!OnField(GalewispSleetChime) || !OnField(GalewispWinterPeal)) return false;
-        plan_A = true;
+        summonedSlatewing = true;
         return true;
     }
 
     /// <summary>Summons Frostjaw against a strong monster that cannot be targeted.</summary>
-    private bool FrostjawSpSummon() => plan_C;
+    private bool FrostjawSpSummon() => facesUntargetable;
 
     /// <summary>Summons the Window Chime if it is the only one that is missing.</summary>
     private bool GalewispWindowChimeSummonFirst() => OnField(GalewispIcicleChime) && OnField(GalewispSleetChime) && !OnField(GalewispWindowChime);
@@ -82,7 +82,7 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Summons the Window Chime if it is the planned summon of this turn and still has a partner or its search.</summary>
     private bool GalewispWindowChimeSummon()
     {
-        if (waspInTheJamUsed || (!plan_A && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
+        if (waspInTheJamUsed || (!summonedSlatewing && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
         return GalewispWindowChimeSummonPlanned && (!GalewispWindowChimeEffectUsed || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
     }
 
@@ -109,7 +109,8 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>Summons the Proofreader against a monster that Ildreth cannot beat, even with help.</summary>
-    private bool UmbravokeProofreaderSpSummon() => !plan_C && Util.IsOneEnemyBetterThanValue(2500) && !HasPrompter && SummonIn(CardPosition.FaceUpAttack);
+    private bool UmbravokeProofreaderSpSummon() =>
+        !facesUntargetable && Util.IsOneEnemyBetterThanValue(2500) && !HasPrompter && SummonIn(CardPosition.FaceUpAttack);
 
     private bool PaperMillGoneAloftSpSummon() => UmbravokeProofreaderSpSummon();
 

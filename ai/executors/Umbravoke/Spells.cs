@@ -26,8 +26,8 @@ public sealed partial class UmbravokeExecutor
     private bool UmbravokeReadingCircleEffect()
     {
         if (Card.Location == CardLocation.Hand) return Bot.LifePoints <= 4000 || UniqueFaceupSpell();
-        if (magician_sp) AI.SelectCard(Util.GetBestEnemyCard(false, true));
-        magician_sp = false;
+        if (isSummoningIldreth) AI.SelectCard(Util.GetBestEnemyCard(false, true));
+        isSummoningIldreth = false;
         return true;
     }
 
@@ -39,9 +39,9 @@ public sealed partial class UmbravokeExecutor
         if (Util.ChainCountPlayer(0) > 0 || (isSet && Enemy.HasInSpellZone(HighWindOnWashingDay))) return false;
         if (isSet && (Duel.ChainTargets.Exists(card => card.IsCode(Readers)) || (Enemy.HasInSpellZone(NightWithoutStars) && OnField(Readers))))
             return TurnUpOnly();
-        if (Bot.HasInGraveyard(UmbravokeReaderOnDragonback) && !OnField(UmbravokeReaderOnDragonback) && !plan_C)
+        if (Bot.HasInGraveyard(UmbravokeReaderOnDragonback) && !OnField(UmbravokeReaderOnDragonback) && !facesUntargetable)
         {
-            UmbravokeLecternSelect();
+            ChooseForLectern();
             return ChooseIds(UmbravokeReaderOnDragonback);
         }
         if (HasUrgentBanish) return ReviveIldreth();
@@ -80,11 +80,11 @@ public sealed partial class UmbravokeExecutor
 
     private void PrepareLecternSummon()
     {
-        magician_sp = umbravokeLecternUsed = true;
-        UmbravokeLecternSelect();
+        isSummoningIldreth = umbravokeLecternUsed = true;
+        ChooseForLectern();
     }
 
-    private void UmbravokeLecternSelect() => AI.SelectPosition(CardPosition.FaceUpAttack);
+    private void ChooseForLectern() => AI.SelectPosition(CardPosition.FaceUpAttack);
 
     /// <summary>Negates from the graveyard. Summons before it is lost, in the bot's turn, or if the Reading Circle has a target.</summary>
     private bool UmbravokeRollCallEffect()
@@ -113,7 +113,7 @@ public sealed partial class UmbravokeExecutor
         AI.SelectPlace(Zones.z0 | Zones.z4);
         AI.SelectCard(Ildreth);
         AI.SelectNextCard(UmbravokePrompter, Ildreth, UmbravokeUnderstudy);
-        magician_sp = true;
+        isSummoningIldreth = true;
     }
 
     /// <summary>Activates if a monster is used up or about to be lost.</summary>

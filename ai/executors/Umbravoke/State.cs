@@ -9,10 +9,10 @@ public sealed partial class UmbravokeExecutor
     private const int Unbeatable = 9999;
 
     /// <summary>True once Slatewing was summoned in this duel.</summary>
-    private bool plan_A;
+    private bool summonedSlatewing;
 
     /// <summary>True if the opponent has a strong monster that cannot be targeted, and there is no Prompter to beat it.</summary>
-    private bool plan_C;
+    private bool facesUntargetable;
 
     private int UmbravokePrompterCount;
 
@@ -32,11 +32,11 @@ public sealed partial class UmbravokeExecutor
     private bool AlmanacBoySummonPlanned;
     private bool UmbravokePageTurnerSummonPlanned;
     private bool GalewispWindowChimeSummonPlanned;
-    private bool big_attack;
-    private bool big_attack_used;
+    private bool hasEmberjawBonus;
+    private bool usedEmberjawBonus;
 
     /// <summary>True while Ildreth is being summoned, for which the Reading Circle will need a target.</summary>
-    private bool magician_sp;
+    private bool isSummoningIldreth;
 
     private bool HasPrompter => Bot.HasInHandOrHasInMonstersZone(UmbravokePrompter);
 
@@ -47,14 +47,14 @@ public sealed partial class UmbravokeExecutor
         mothAtTheWindowUsed = waspInTheJamUsed = willOTheDitchUsed = false;
         AlmanacIndexUsed = GalewispWindowChimeEffectUsed = umbravokeLecternUsed = SlatewingUsed = false;
         AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = false;
-        magician_sp = big_attack = big_attack_used = false;
+        isSummoningIldreth = hasEmberjawBonus = usedEmberjawBonus = false;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
         UmbravokePrompterCount = Bot.GetMonsters().Count(card => card.IsCode(UmbravokePrompter) && card.IsFaceup());
-        plan_C = !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && card.Attack > 2500);
+        facesUntargetable = !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && card.Attack > 2500);
         PlanNormalSummon();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class UmbravokeExecutor
         }
         else if ((hasBoy || hasTurner) && hasChime)
         {
-            if (plan_A) UmbravokePageTurnerSummonPlanned = true;
+            if (summonedSlatewing) UmbravokePageTurnerSummonPlanned = true;
             else GalewispWindowChimeSummonPlanned = true;
         }
         else AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = true;
@@ -88,7 +88,7 @@ public sealed partial class UmbravokeExecutor
             willOTheDitchUsed |= wisps != willOTheDitchDone;
             if (willOTheDitchUsed && Util.ChainContainsCard(GalewispWindowChime)) AI.SelectCard(GalewispIcicleChime);
         }
-        plan_C |= !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && Math.Max(card.Attack, card.Defense) > 2500);
+        facesUntargetable |= !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && Math.Max(card.Attack, card.Defense) > 2500);
         (mothAtTheWindowDone, waspInTheJamDone, willOTheDitchDone) = (moths, wasps, wisps);
         base.OnChainEnd();
     }
@@ -98,8 +98,8 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Counts on the Prompter and the dragons, and risks the monsters that the Lectern brings back.</summary>
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
-        big_attack |= Bot.HasInSpellZone(Emberjaw);
-        if (IsOwnTurn && Bot.GetMonsterCount() >= 2 && plan_C && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
+        hasEmberjawBonus |= Bot.HasInSpellZone(Emberjaw);
+        if (IsOwnTurn && Bot.GetMonsterCount() >= 2 && facesUntargetable && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
         if (attacker.IsCode(Ildreth, UmbravokePageTurner, UmbravokeProofreader, UmbravokeLibrarian) && HasPrompter) attacker.RealPower += PrompterBonus;
         if (attacker.IsCode(UmbravokePrompter) && UmbravokePrompterCount >= 2) attacker.RealPower += PrompterBonus;
 
@@ -110,10 +110,10 @@ public sealed partial class UmbravokeExecutor
             if (defender.Level >= 5) attacker.RealPower = Unbeatable;
             if (!SlatewingUsed) return true;
         }
-        if (big_attack && !big_attack_used)
+        if (hasEmberjawBonus && !usedEmberjawBonus)
         {
             attacker.RealPower = Unbeatable;
-            big_attack_used = true;
+            usedEmberjawBonus = true;
             return true;
         }
         return (hasLectern && attacker.IsCode(UmbravokeUnderstudy)) || base.OnPreBattleBetween(attacker, defender);

@@ -57,7 +57,7 @@ public sealed partial class UmbravokeExecutor : DefaultExecutor
     public UmbravokeExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, TheQuietBell, TheQuietBellEffect);
-        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, ChainEnemy);
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, WrenBehindTheChimneyEffect);
         AddExecutor(ExecutorType.Activate, Slatewing, SlatewingEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
 
@@ -72,7 +72,7 @@ public sealed partial class UmbravokeExecutor : DefaultExecutor
 
         AddExecutor(ExecutorType.Activate, GalewispIcicleChime, GalewispIcicleChimeEffect);
         AddExecutor(ExecutorType.Activate, GalewispWindowChime, GalewispWindowChimeEffect);
-        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeSpSummon);
+        AddExecutor(ExecutorType.Activate, GalewispSleetChime, GalewispSleetChimeEffect);
         AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, GalewispWinterPealSpSummon);
         AddExecutor(ExecutorType.Activate, GalewispWinterPeal, GalewispWinterPealEffect);
         AddExecutor(ExecutorType.SpSummon, Slatewing, SlatewingSpSummon);

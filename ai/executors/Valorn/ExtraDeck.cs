@@ -26,12 +26,12 @@ public sealed partial class ValornExecutor
     private bool HareInTheHearthSpSummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
 
     private bool HareInTheHearthSpSummon() =>
-        !StrawManBackNextYearNotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
+        !CannotFuseStrawMan() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
     /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
     private bool SpiderInTheLedgerSpSummon()
     {
-        if (StrawManBackNextYearNotAvail()) return false;
+        if (CannotFuseStrawMan()) return false;
         var material = WithUnguarded([PaperKiteToken], ValornWayfarerToken);
         if (Bot.GetMonsters().Exists(card => card.IsCode(CraterToken) && card.Attack <= 4000)) material.Add(CraterToken);
         return HasMaterial(1, material);
@@ -40,7 +40,7 @@ public sealed partial class ValornExecutor
     /// <summary>Summons the Van from two small monsters if the tuner that it fetches is still useful.</summary>
     private bool PianoTunersVanSpSummon()
     {
-        if (RocketInAMilkChurnUsed && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
+        if (usedRocket && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
         List<int> material =
         [
             BoggartWhoLeavesANote, _CardId.GargantarOfTheDrownedFell, BindweedGoBetween, HareInTheHearth, SpiderInTheLedger, MothAtTheWindow,
@@ -52,7 +52,7 @@ public sealed partial class ValornExecutor
     /// <summary>Summons the Go-Between from two small monsters if it can still fuse.</summary>
     private bool BindweedGoBetweenSpSummon()
     {
-        if (StrawManBackNextYearNotAvail()) return false;
+        if (CannotFuseStrawMan()) return false;
         List<int> material =
         [
             _CardId.GargantarOfTheDrownedFell, ValornWellWisher, BoggartWhoLeavesANote, HareInTheHearth, SpiderInTheLedger, SwiftFromTheFarSide,

@@ -19,12 +19,12 @@ public sealed partial class ValornExecutor
         if (Duel.LastChainPlayer == 0) return false;
         if (Duel.LastChainPlayer == 1)
         {
-            DameOfTheGorseHuntUsed = true;
+            usedDame = true;
             return true;
         }
-        if (Duel.Phase == DuelPhase.Standby && DameOfTheGorseHuntUsed)
+        if (Duel.Phase == DuelPhase.Standby && usedDame)
         {
-            DameOfTheGorseHuntUsed = false;
+            usedDame = false;
             return true;
         }
         return Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Choose(Util.GetProblematicEnemyCard(0, true) ?? Util.GetBestEnemyCard(false, true));
@@ -40,7 +40,7 @@ public sealed partial class ValornExecutor
         {
             target = Util.GetBestEnemyCard();
             if (target == null || !IsTimeToBurn()) return false;
-            StrawManBackNextYearTarget = target;
+            strawManTarget = target;
         }
         AI.SelectCard(StrawManBackNextYear);
         AI.SelectNextCard(target);
@@ -56,8 +56,8 @@ public sealed partial class ValornExecutor
     {
         var isLoftComing = Bot.HasInMonstersZone(KiteLoftOnTheWing) || (Bot.HasInExtra(KiteLoftOnTheWing) && Bot.HasInMonstersZone(PianoTunersVan));
         if (Bot.GetMonsterCount() > 2 && isLoftComing) return false;
-        if (ActivateDescription != -1) return !KiteFlyersSpoolUsed;
-        KiteFlyersSpoolUsed = true;
+        if (ActivateDescription != -1) return !usedSpool;
+        usedSpool = true;
         return true;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class ValornExecutor
     private bool RocketInAMilkChurnEffect()
     {
         if (IsNegated || (Bot.GetMonsters().Count(card => card.IsCode(PaperKiteToken)) <= 1 && Bot.GetMonsterCount() > 3)) return false;
-        RocketInAMilkChurnUsed = true;
+        usedRocket = true;
         AI.SelectCard(GetHandCost());
         return true;
     }
@@ -118,7 +118,7 @@ public sealed partial class ValornExecutor
     private bool BindweedGoBetweenEffect()
     {
         if (IsNegated || IsEffect(0)) return false;
-        HandshakeOverTheEmbersUsed = true;
+        usedHandshake = true;
         AI.SelectCard(HandshakeOverTheEmbers);
         AI.SelectMaterials(CardLocation.Deck);
         return true;

@@ -21,7 +21,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always searches from the graveyard; from the hand only if there is neither a token nor a way to one.</summary>
-    private bool ValornWellWisherSearchEffect()
+    private bool ValornWellWisherEffectToSearch()
     {
         if (IsNegated) return false;
         if (Card.Location != CardLocation.Grave) return !IsEffect(0) && !Bot.HasInHand(ValornCallToTheRoad) && !HasToken;
@@ -30,10 +30,10 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Well-Wisher if the bot has fewer than four monsters.</summary>
-    private bool ValornWellWisherSummonEffect() => IsEffect(0) && Bot.GetMonsterCount() < 4;
+    private bool ValornWellWisherEffectToSummon() => IsEffect(0) && Bot.GetMonsterCount() < 4;
 
     /// <summary>Activates the Long Way Round from the hand at once.</summary>
-    private bool ValornLongWayRoundActivate() => Card.Location == CardLocation.Hand;
+    private bool PlayValornLongWayRound() => Card.Location == CardLocation.Hand;
 
     /// <summary>Takes the Pony; or fetches the Heron Rider for the token, else the Well-Wisher.</summary>
     private bool ValornLongWayRoundEffect()
@@ -51,14 +51,14 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Summons the Rider beside the token at any time; without it only in the bot's turn, in a chain only with the Long Way Round.</summary>
-    private bool ValornHeronRiderSummon() =>
+    private bool ValornHeronRiderEffectToSummon() =>
         Card.Location == CardLocation.Hand && (HasToken || (IsOwnTurn && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
 
     /// <summary>Negates any effect of the opponent.</summary>
-    private bool ValornHeronRiderCounter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
+    private bool ValornHeronRiderEffectToNegate() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
 
     /// <summary>Always returns a card to the hand, the most dangerous first.</summary>
-    private bool ValornPonyBounce()
+    private bool ValornPonyEffectToReturn()
     {
         if (Card.Location != CardLocation.SpellZone) return false;
         AI.SelectCard(Util.GetProblematicEnemyCard());
@@ -66,7 +66,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Equips the Pony if there is a token to carry.</summary>
-    private bool ValornPonyEquip() => Card.Location switch
+    private bool ValornPonyEffectToEquip() => Card.Location switch
     {
         CardLocation.SpellZone => false,
         CardLocation.Grave => true,
@@ -74,32 +74,32 @@ public sealed partial class ValornExecutor
     };
 
     /// <summary>Sends the Well-Wisher to the graveyard if nothing else leads to the token.</summary>
-    private bool WhatThePeatKeepsFirst() =>
+    private bool WhatThePeatKeepsEffectFirst() =>
         !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && ChooseIds(ValornWellWisher);
 
     /// <summary>Sends the Spool to the graveyard for its token if link material is missing.</summary>
-    private bool WhatThePeatKeepsEffect() => !HandshakeOverTheEmbersUsed && NeedMonster() && ChooseIds(KiteFlyersSpool);
+    private bool WhatThePeatKeepsEffect() => !usedHandshake && LacksLinkMaterial() && ChooseIds(KiteFlyersSpool);
 
     /// <summary>Revives the Dame or the Heron Rider, or link material if some is missing.</summary>
     private bool WhoeverAnswersFirstEffect()
     {
         if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return ChooseIds(DameOfTheGorseHunt);
         if (Bot.HasInGraveyard(ValornHeronRider)) return ChooseIds(ValornHeronRider);
-        return NeedMonster() && ChooseIds(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
+        return LacksLinkMaterial() && ChooseIds(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
     }
 
     /// <summary>Always activates the Handshake.</summary>
     private bool HandshakeOverTheEmbersEffect()
     {
-        HandshakeOverTheEmbersUsed = true;
+        usedHandshake = true;
         return true;
     }
 
     /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect() =>
-        Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => WeHaveOneOfThoseAtHomeCheck(last, row.Id, row.Copies));
+        Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => HasCopyOfLastLink(last, row.Id, row.Copies));
 
-    private bool WeHaveOneOfThoseAtHomeCheck(ClientCard card, int id, int count)
+    private bool HasCopyOfLastLink(ClientCard card, int id, int count)
     {
         if (!card.IsCode(id) || Bot.GetRemainingCount(id, count) < 1) return false;
         AI.SelectAnnounceID(id);

@@ -12,17 +12,17 @@ public sealed partial class ValornExecutor
         StruckFromTheParishBook, ValornCallToTheRoad, ValornWellWisher, AFingerOnTheLips, TheQuietBell,
     ];
 
-    private bool KiteFlyersSpoolUsed;
-    private bool RocketInAMilkChurnUsed;
-    private bool HandshakeOverTheEmbersUsed;
+    private bool usedSpool;
+    private bool usedRocket;
+    private bool usedHandshake;
 
     /// <summary>True once the Dame has used her negation, until she returns to the extra deck in a standby phase.</summary>
-    private bool DameOfTheGorseHuntUsed;
+    private bool usedDame;
 
-    private ClientCard? StrawManBackNextYearTarget;
+    private ClientCard? strawManTarget;
 
     /// <summary>Counts single-card destroy prompts in a row: the Straw Man's second one is for the opponent's card.</summary>
-    private int StrawManBackNextYearSelectingTarget;
+    private int strawManPrompts;
 
     private bool HasToken => Bot.HasInMonstersZone(ValornWayfarerToken);
 
@@ -33,20 +33,20 @@ public sealed partial class ValornExecutor
 
     public override void OnNewTurn()
     {
-        KiteFlyersSpoolUsed = RocketInAMilkChurnUsed = HandshakeOverTheEmbersUsed = false;
-        StrawManBackNextYearTarget = null;
-        StrawManBackNextYearSelectingTarget = 0;
+        usedSpool = usedRocket = usedHandshake = false;
+        strawManTarget = null;
+        strawManPrompts = 0;
         base.OnNewTurn();
     }
 
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
-        if (hint != HintMsg.Destroy) StrawManBackNextYearSelectingTarget = 0;
+        if (hint != HintMsg.Destroy) strawManPrompts = 0;
         var choice = max != 1 ? null : hint switch
         {
             HintMsg.AddToHand => BestToAdd(cards),
             HintMsg.SpSummon => cards.FirstOrDefault(card => card.IsCode(StrawManBackNextYear)),
-            HintMsg.Destroy => ++StrawManBackNextYearSelectingTarget < 2 ? null : ReplacementTarget(cards),
+            HintMsg.Destroy => ++strawManPrompts < 2 ? null : ReplacementTarget(cards),
             _ => null,
         };
         if (choice != null) return [choice];
@@ -62,7 +62,7 @@ public sealed partial class ValornExecutor
 
     /// <summary>Finds another card to destroy; null if the remembered target is still on offer.</summary>
     private ClientCard? ReplacementTarget(IList<ClientCard> cards) =>
-        Offered(cards, StrawManBackNextYearTarget) != null ? null : Offered(cards, Util.GetProblematicEnemyCard()) ?? Offered(cards, Util.GetBestEnemyCard());
+        Offered(cards, strawManTarget) != null ? null : Offered(cards, Util.GetProblematicEnemyCard()) ?? Offered(cards, Util.GetBestEnemyCard());
 
     private static ClientCard? Offered(IList<ClientCard> cards, ClientCard? card) => card != null && cards.Contains(card) ? card : null;
 
@@ -102,9 +102,9 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>True if one more monster would complete the material for the Go-Between, and with it the fusion.</summary>
-    private bool NeedMonster()
+    private bool LacksLinkMaterial()
     {
-        if (Bot.HasInMonstersZone(BindweedGoBetween, notDisabled: true) || StrawManBackNextYearNotAvail()) return false;
+        if (Bot.HasInMonstersZone(BindweedGoBetween, notDisabled: true) || CannotFuseStrawMan()) return false;
         var monsters = Bot.GetMonsters();
         if (monsters.Exists(card => card.Level > 7)) return false;
         return monsters.Count == 0 ? Bot.Hand.Exists(card => card.Level <= 4) : monsters.Count < 2;
@@ -116,7 +116,7 @@ public sealed partial class ValornExecutor
         && Bot.GetMonsters().Count(card => (card.HasType(CardType.Effect) || card.IsTuner()) && card.Level <= 7) == 1;
 
     /// <summary>True if the Go-Between cannot fuse the Straw Man, or need not.</summary>
-    private bool StrawManBackNextYearNotAvail()
+    private bool CannotFuseStrawMan()
     {
         return !(Bot.LifePoints > 2000 && Bot.GetRemainingCount(HandshakeOverTheEmbers, 3) > 0 && !Bot.HasInHand(HandshakeOverTheEmbers)
             && Bot.HasInExtra(BindweedGoBetween) && Bot.HasInExtra(StrawManBackNextYear) && IsAtHand(LadWhoBringsTheStraw) && IsAtHand(LassWhoBringsTheMatch));
@@ -132,8 +132,8 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Sets the rest of the hand so that the Lad can draw.</summary>
-    private bool SetForLadWhoBringsTheStraw() =>
-        !HandshakeOverTheEmbersUsed && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
+    private bool SpellSetForLad() =>
+        !usedHandshake && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
 
     private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();
 }

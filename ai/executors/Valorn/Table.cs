@@ -55,7 +55,7 @@ public sealed partial class ValornExecutor : DefaultExecutor
 
     public ValornExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderCounter);
+        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderEffectToNegate);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, DefaultCard24224830);
         AddExecutor(ExecutorType.Activate, WeHaveOneOfThoseAtHome, WeHaveOneOfThoseAtHomeEffect);
@@ -67,14 +67,14 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay);
         AddExecutor(ExecutorType.Activate, VoltwyrmThunderhead);
-        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyBounce);
+        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyEffectToReturn);
         AddExecutor(ExecutorType.Activate, StrawManBackNextYear, StrawManBackNextYearEffect);
 
         AddExecutor(ExecutorType.Activate, ValornCallToTheRoad, ValornCallToTheRoadEffect);
-        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherSearchEffect);
-        AddExecutor(ExecutorType.Activate, ValornLongWayRound, ValornLongWayRoundActivate);
-        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderSummon);
-        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsFirst);
+        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherEffectToSearch);
+        AddExecutor(ExecutorType.Activate, ValornLongWayRound, PlayValornLongWayRound);
+        AddExecutor(ExecutorType.Activate, ValornHeronRider, ValornHeronRiderEffectToSummon);
+        AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, WhatThePeatKeepsEffectFirst);
 
         AddExecutor(ExecutorType.Summon, BoggartWhoLeavesANote);
         AddExecutor(ExecutorType.Summon, KiteFlyersSpool);
@@ -88,7 +88,7 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, PianoTunersVan, PianoTunersVanEffect);
         AddExecutor(ExecutorType.SpSummon, KiteLoftOnTheWing, KiteLoftOnTheWingSpSummon);
         AddExecutor(ExecutorType.Activate, KiteLoftOnTheWing, KiteLoftOnTheWingEffect);
-        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherSummonEffect);
+        AddExecutor(ExecutorType.Activate, ValornWellWisher, ValornWellWisherEffectToSummon);
         AddExecutor(ExecutorType.SpSummon, ClerkWhoCountsTheChimes, ClerkWhoCountsTheChimesSpSummon);
         AddExecutor(ExecutorType.Activate, ClerkWhoCountsTheChimes);
         AddExecutor(ExecutorType.SpSummon, LionOnTheWeathervane, LionOnTheWeathervaneSpSummon);
@@ -96,7 +96,7 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, RocketInAMilkChurnEffect);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);
         AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger, SpiderInTheLedgerSpSummon);
-        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyEquip);
+        AddExecutor(ExecutorType.Activate, ValornPony, ValornPonyEffectToEquip);
         AddExecutor(ExecutorType.SpSummon, TackleDragon, TackleDragonSpSummon);
         AddExecutor(ExecutorType.Activate, SwiftFromTheFarSide);
         AddExecutor(ExecutorType.SpSummon, VoltwyrmThunderhead);
@@ -129,6 +129,6 @@ public sealed partial class ValornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, TheQuietBell, TrapSet);
         AddExecutor(ExecutorType.SpellSet, WeHaveOneOfThoseAtHome, TrapSet);
         AddExecutor(ExecutorType.MonsterSet, BoggartWhoLeavesANote);
-        AddExecutor(ExecutorType.SpellSet, SetForLadWhoBringsTheStraw);
+        AddExecutor(ExecutorType.SpellSet, SpellSetForLad);
     }
 }

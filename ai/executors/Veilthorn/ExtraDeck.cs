@@ -28,14 +28,14 @@ public sealed partial class VeilthornExecutor
     /// <summary>Always activates: the Thicket summons a monster that is not on the field yet.</summary>
     private bool VeilthornThicketEffect()
     {
-        activateVeilthornThicket = true;
+        usedThicket = true;
         var missing = Applying((VeilthornOutrider, Enemy.ExtraDeck.Count > 0), (VeilthornWolfhound, true), (VeilthornGatepost, true))
             .Find(id => !HasActive(id) && IsInDeck(id));
         return missing != 0 ? ChooseIds(missing) : ChooseIds(VeilthornEelWife, VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost);
     }
 
     /// <summary>Summons the Reeve before the Cart if there are two level 7 monsters and one that cannot be paired.</summary>
-    private bool VeilthornReeveSpSummon2()
+    private bool VeilthornReeveSpSummonFirst()
     {
         var hasOddOne = FaceupMonsters.Exists(card => card.Level == 7 ? !IsVeilthorn(card) : IsVeilthorn(card) && !card.HasType(CardType.Xyz));
         return Level7s.Count >= 2 && hasOddOne && VeilthornReeveSpSummon();
@@ -44,7 +44,7 @@ public sealed partial class VeilthornExecutor
     /// <summary>Summons the Reeve from one monster after the Thicket's effect, or from three if there is no Thicket.</summary>
     private bool VeilthornReeveSpSummon()
     {
-        if (!activateVeilthornThicket) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
+        if (!usedThicket) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
         return ChooseMaterials([.. WeakestFirst(FaceupMonsters.Where(card => !card.IsExtraCard() && IsVeilthorn(card))).OrderBy(card => card.Level)]);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class VeilthornExecutor
     private bool CartThatCallsOnQuarterDaySpSummon() => ChooseWeakestMaterials();
 
     /// <summary>Summons the first Cart before the Reeve.</summary>
-    private bool CartThatCallsOnQuarterDaySpSummon2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && CartThatCallsOnQuarterDaySpSummon();
+    private bool CartThatCallsOnQuarterDaySpSummonFirst() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && CartThatCallsOnQuarterDaySpSummon();
 
     /// <summary>Always activates: the Cart detaches the card that the Gap would best bring back.</summary>
     private bool CartThatCallsOnQuarterDayEffect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
@@ -63,9 +63,9 @@ public sealed partial class VeilthornExecutor
     /// <summary>Summons the Thistle if the whole link combination can be played this turn.</summary>
     private bool ThistleGoneToSeedSpSummon()
     {
-        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || activateSextonOnStrike || HasActive(VeilthornReeve)) return false;
+        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || isSextonWorking || HasActive(VeilthornReeve)) return false;
         if (!Bot.HasInExtra([CrossroadsConstable, LionOnTheWeathervane, TackleDragon])) return false;
-        link_mode = true;
+        inLinkCombo = true;
         return ChooseWeakestMaterials();
     }
 
@@ -82,8 +82,8 @@ public sealed partial class VeilthornExecutor
         var (hasTarget, hasTuner, hasTrap) = (GetEnemyOnFields().Count > 0, IsInDeck(ReedPipeOnAKiteString), Bot.GetGraveyardTraps().Count > 0);
         if (!hasTarget && !hasTuner && !hasTrap) return false;
         var tributes = Bot.GetMonsters().Count(IsExpendable);
-        (opt_0, opt_1, opt_2) = (tributes >= 1 && hasTarget, tributes >= 2 && hasTuner, tributes >= 3 && hasTrap);
-        return opt_0 || opt_1 || opt_2;
+        (canDestroy, canSummonTuner, canTakeTrap) = (tributes >= 1 && hasTarget, tributes >= 2 && hasTuner, tributes >= 3 && hasTrap);
+        return canDestroy || canSummonTuner || canTakeTrap;
     }
 
     /// <summary>Summons the Courier from tokens if the link combination can go on up to the Constable.</summary>
@@ -94,7 +94,7 @@ public sealed partial class VeilthornExecutor
         if (!Bot.HasInExtra(RummagerInTheCartShed) && !HasFaceup(RummagerInTheCartShed)) return false;
         var candidates = FaceupMonsters.FindAll(card => !card.HasType(CardType.Link | CardType.Xyz));
         return ChooseMaterials(CardsIdToClientCards([ThistleGoneToSeed, ThistledownToken], candidates, false), 2)
-            || ChooseMaterials(WeakestFirst(candidates), link_mode ? 0 : 2);
+            || ChooseMaterials(WeakestFirst(candidates), inLinkCombo ? 0 : 2);
     }
 
     /// <summary>Activates the Courier if the link monsters add up to the Constable. Pre-loads him even if they do not.</summary>
@@ -115,7 +115,7 @@ public sealed partial class VeilthornExecutor
     private bool TackleDragonSpSummon()
     {
         if (!ChooseMaterials(MonstersOf(LionOnTheWeathervane, PaperKiteToken))) return false;
-        link_mode = false;
+        inLinkCombo = false;
         return true;
     }
 

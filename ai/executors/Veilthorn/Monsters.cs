@@ -11,54 +11,54 @@ public sealed partial class VeilthornExecutor
     private static readonly int[] WolfhoundFirst = [VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife, VeilthornBoyOnStilts];
 
     /// <summary>True if a monster of the hand can pay to summon itself, with the graveyard or a spare card. Monsters that cost nothing go first.</summary>
-    private bool ActivateLimit(int cardId)
+    private bool CanPayToSummonItself(int cardId)
     {
-        if (Bot.HasInHand(MistOverTheMarches) && !activatePreMistOverTheMarches2) return false;
+        if (Bot.HasInHand(MistOverTheMarches) && !playedMist) return false;
         var payable = Bot.Graveyard.FindAll(IsVeilthorn);
         if (payable.Count == 0) payable = SpareInHand(cardId);
-        var hasFreeSummon = (Bot.HasInHand(VeilthornWolfhound) && !activateVeilthornWolfhound1) || (Bot.HasInHand(VeilthornOutrider)
-            && !activateVeilthornOutrider1);
+        var hasFreeSummon = (Bot.HasInHand(VeilthornWolfhound) && !usedWolfhound) || (Bot.HasInHand(VeilthornOutrider)
+            && !usedOutrider);
         if (payable.Count == 0 || (Bot.GetMonsterCount() == 0 && hasFreeSummon)) return false;
-        select_Cards = payable;
+        summonCosts = payable;
         return true;
     }
 
     private List<ClientCard> SpareInHand(int cardId) => CardsIdToClientCards(
         Applying(
             (VeilthornGapInTheHedge, HasOpenGap || HoldsTwo(VeilthornGapInTheHedge)),
-            (VeilthornMuster, activeVeilthornMuster1 || HoldsTwo(VeilthornMuster)),
-            (VeilthornWolfhound, activateVeilthornWolfhound1 || summonVeilthornWolfhound || HoldsTwo(VeilthornWolfhound)),
-            (VeilthornOutrider, activateVeilthornOutrider1 || summonVeilthornOutrider || HoldsTwo(VeilthornOutrider)),
+            (VeilthornMuster, usedMuster || HoldsTwo(VeilthornMuster)),
+            (VeilthornWolfhound, usedWolfhound || summonedWolfhound || HoldsTwo(VeilthornWolfhound)),
+            (VeilthornOutrider, usedOutrider || summonedOutrider || HoldsTwo(VeilthornOutrider)),
             (VeilthornGatepost, cardId != VeilthornGatepost || HoldsTwo(VeilthornGatepost)),
-            (VeilthornBoyOnStilts, activateVeilthornBoyOnStilts2 || HoldsTwo(VeilthornBoyOnStilts)),
+            (VeilthornBoyOnStilts, usedBoyOnField || HoldsTwo(VeilthornBoyOnStilts)),
             (VeilthornEelWife, cardId != VeilthornEelWife),
             (VeilthornHeadCount, true)),
         Bot.Hand, false);
 
     private bool HoldsTwo(int id) => Bot.Hand.GetCardCount(id) >= 2;
 
-    private bool PaysToSummon() => IsInHand && IsOwnTurn && Duel.CurrentChain.Count == 0 && ActivateLimit(Card.Id);
+    private bool PaysToSummon() => IsInHand && IsOwnTurn && Duel.CurrentChain.Count == 0 && CanPayToSummonItself(Card.Id);
 
     /// <summary>
     /// Summons herself for a spare card. Discards from the opponent's deck while cards are banished, otherwise from the bot's if it is large.
     /// </summary>
     private bool VeilthornEelWifeEffect() => Card.Location switch
     {
-        CardLocation.Grave => !isEffectByRemove() && Bot.Deck.Count > 10,
-        CardLocation.MonsterZone => isEffectByRemove() ? Enemy.Deck.Count > 2 : Bot.Deck.Count > 10,
-        _ => PaysToSummon() && (activateVeilthornEelWife1 = true),
+        CardLocation.Grave => !WouldBeBanished() && Bot.Deck.Count > 10,
+        CardLocation.MonsterZone => WouldBeBanished() ? Enemy.Deck.Count > 2 : Bot.Deck.Count > 10,
+        _ => PaysToSummon() && (usedEelWife = true),
     };
 
     /// <summary>Summons the Gatepost if there is a spare card to pay with.</summary>
-    private bool VeilthornGatepostEffect() => PaysToSummon() && (activateVeilthornGatepost1 = true);
+    private bool VeilthornGatepostEffect() => PaysToSummon() && (usedGatepost = true);
 
     /// <summary>Always searches for the spell that is missing, unless negated.</summary>
     private bool VeilthornOutriderEffect()
     {
         if (Card.IsDisabled()) return false;
         if (!IsEffect(1)) return true;
-        activateVeilthornOutrider1 = true;
-        var wantsMuster = !Bot.HasInHand(VeilthornMuster) && (!activeVeilthornMuster1 || HasGap);
+        usedOutrider = true;
+        var wantsMuster = !Bot.HasInHand(VeilthornMuster) && (!usedMuster || HasGap);
         return wantsMuster ? ChooseIds(VeilthornMuster, VeilthornGapInTheHedge) : ChooseIds(VeilthornGapInTheHedge, VeilthornMuster);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class VeilthornExecutor
         if (Card.IsDisabled()) return false;
         if (IsEffect(1))
         {
-            activateVeilthornWolfhound1 = true;
+            usedWolfhound = true;
             return ChooseIds([.. WantedByWolfhound(), VeilthornOutrider, VeilthornBoyOnStilts]);
         }
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(MistOverTheMarches) == true) return false;
@@ -81,20 +81,20 @@ public sealed partial class VeilthornExecutor
     {
         var canSummonLevel7 = HasGap && !isSummoned;
         return Applying(
-            (VeilthornBoyOnStilts, !canSummonLevel7 && !(activateVeilthornBoyOnStilts1 && isSummoned)),
+            (VeilthornBoyOnStilts, !canSummonLevel7 && !(usedBoyInHand && isSummoned)),
             (VeilthornOutrider, canSummonLevel7),
             (VeilthornEelWife, true),
             (VeilthornGatepost, true)).FindAll(IsWantedFromDeck);
     }
 
     /// <summary>Summons the Boy from the hand whenever possible.</summary>
-    private bool VeilthornBoyOnStiltsEffect() => IsInHand && (activateVeilthornBoyOnStilts1 = onlyXyzSummon = true);
+    private bool VeilthornBoyOnStiltsEffectFromHand() => IsInHand && (usedBoyInHand = onlyXyzSummon = true);
 
     /// <summary>On the field the Boy banishes a card that has an effect when banished.</summary>
-    private bool VeilthornBoyOnStiltsEffect2()
+    private bool VeilthornBoyOnStiltsEffectOnField()
     {
         if (IsInHand) return false;
-        activateVeilthornBoyOnStilts2 = true;
+        usedBoyOnField = true;
         return ChooseIds(ToBanishFromDeck());
     }
 
@@ -104,60 +104,60 @@ public sealed partial class VeilthornExecutor
             return [VeilthornHeadCount];
         if (HasGap)
         {
-            var needsOutrider = !activateVeilthornOutrider1 && IsOutOfReach(VeilthornOutrider);
+            var needsOutrider = !usedOutrider && IsOutOfReach(VeilthornOutrider);
             if (needsOutrider && IsWantedFromDeck(VeilthornMuster)) return [VeilthornOutrider];
-            return needsOutrider || (!activateVeilthornWolfhound1 && IsOutOfReach(VeilthornWolfhound)) ? [VeilthornWolfhound] : WolfhoundFirst;
+            return needsOutrider || (!usedWolfhound && IsOutOfReach(VeilthornWolfhound)) ? [VeilthornWolfhound] : WolfhoundFirst;
         }
         var swiftNeedsMonster = Bot.HasInHand(SwiftFromTheFarSide) && !Bot.Banished.Exists(card => card.IsMonster()) && Bot.HasInExtra(VoltwyrmThunderhead);
-        var musterWouldRecover = !activeVeilthornMuster2 && IsInDeck(VeilthornMuster)
+        var musterWouldRecover = !usedMusterWhenBanished && IsInDeck(VeilthornMuster)
             && Bot.Banished.Exists(card => card.IsFaceup() && IsVeilthorn(card) && !card.IsCode(VeilthornMuster));
         return !swiftNeedsMonster && musterWouldRecover ? [VeilthornMuster, .. WolfhoundFirst] : WolfhoundFirst;
 
         bool IsOutOfReach(int id) => !Bot.HasInGraveyardOrInBanished(id) && IsInDeck(id);
     }
 
-    private List<int> DefaultAddCardId() =>
+    private List<int> GetCardsToSearch() =>
         [.. new[] { VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, VeilthornEelWife, VeilthornGatepost }.Where(IsWanted)];
 
     /// <summary>Activates the Muster once the link combination is done.</summary>
-    private bool VeilthornMusterEffect() => !link_mode && VeilthornMusterEffect2();
+    private bool VeilthornMusterEffectAfterLinks() => !inLinkCombo && VeilthornMusterEffect();
 
     /// <summary>Always activates: summons or returns a monster whose effect is unused.</summary>
-    private bool VeilthornMusterEffect2()
+    private bool VeilthornMusterEffect()
     {
         if (Card.Location == CardLocation.Removed)
         {
-            activeVeilthornMuster2 = true;
+            usedMusterWhenBanished = true;
             var lostXyz = new[] { VeilthornReeve, VeilthornThicket }.Where(id => !Bot.HasInExtra(id));
-            return ChooseIds([.. DefaultAddCardId(), .. lostXyz, VeilthornHeadCount, .. OutriderFirst]);
+            return ChooseIds([.. GetCardsToSearch(), .. lostXyz, VeilthornHeadCount, .. OutriderFirst]);
         }
         AI.SelectCard(VeilthornWolfhound);
-        AI.SelectNextCard(DefaultAddCardId().Concat(OutriderFirst).ToList());
-        activeVeilthornMuster1 = onlyXyzSummon = true;
+        AI.SelectNextCard(GetCardsToSearch().Concat(OutriderFirst).ToList());
+        usedMuster = onlyXyzSummon = true;
         return Place();
     }
 
     /// <summary>Summons a level 7 monster if the Gap makes tributes unnecessary.</summary>
-    private bool DefaultSummon()
+    private bool Level7Summon()
     {
         if (!HasOpenGap || MainZoneCount > 4) return false;
         isSummoned = true;
-        return NoteSpSummon();
+        return RecordedSpSummon();
     }
 
-    private bool NoteSpSummon()
+    private bool RecordedSpSummon()
     {
-        summonVeilthornWolfhound |= Card.IsCode(VeilthornWolfhound);
-        summonVeilthornOutrider |= Card.IsCode(VeilthornOutrider);
+        summonedWolfhound |= Card.IsCode(VeilthornWolfhound);
+        summonedOutrider |= Card.IsCode(VeilthornOutrider);
         return true;
     }
 
     /// <summary>Summons the Boy if his effect on the field is unused.</summary>
-    private bool VeilthornBoyOnStiltsSummon() => !activateVeilthornBoyOnStilts2 && (isSummoned = true);
+    private bool VeilthornBoyOnStiltsSummon() => !usedBoyOnField && (isSummoned = true);
 
     /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
-    private bool VeilthornWolfhoundSpSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSpSummon();
+    private bool VeilthornWolfhoundSpSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && RecordedSpSummon();
 
     /// <summary>Changes battle positions, except those of the defenders.</summary>
-    private bool DefaultRepos() => !Card.IsCode(VeilthornGatepost) && !(Card.IsCode(VeilthornThicket) && Card.Attack < 2000) && DefaultMonsterRepos();
+    private bool MonsterRepos() => !Card.IsCode(VeilthornGatepost) && !(Card.IsCode(VeilthornThicket) && Card.Attack < 2000) && DefaultMonsterRepos();
 }

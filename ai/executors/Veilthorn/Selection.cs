@@ -20,7 +20,7 @@ public sealed partial class VeilthornExecutor
     ];
 
     /// <summary>Returns the second copy of each card that occurs more than once.</summary>
-    private static List<ClientCard> FilterdRepeatIdCards(IList<ClientCard> cards) =>
+    private static List<ClientCard> GetSecondCopies(IList<ClientCard> cards) =>
         [.. cards.Where((card, index) => cards.Take(index).Count(earlier => earlier.Id == card.Id) == 1)];
 
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
@@ -31,13 +31,13 @@ public sealed partial class VeilthornExecutor
             case HintMsg.Remove when count == 1 && Offers(CardLocation.Extra):
                 return [cards[Program.Rand.Next(cards.Count)]];
             case HintMsg.Remove when count is 1 or 3 && Offers(CardLocation.Grave, controller: 1):
-                if (!selectStruckFromTheParishBook) return Util.CheckSelectCount(FromEnemyGrave(cards), cards, min, max);
-                selectStruckFromTheParishBook = false;
+                if (!isStriking) return Util.CheckSelectCount(FromEnemyGrave(cards), cards, min, max);
+                isStriking = false;
                 return null;
             case HintMsg.Remove when count == 3 && Offers(CardLocation.Extra, controller: 0):
                 return Answer(ToPawn(cards));
             case HintMsg.Remove when count == 1 && Offers(CardLocation.Grave | CardLocation.Hand, controller: 0):
-                if (select_Cards.Count > 0) return Util.CheckSelectCount(select_Cards.Where(cards.Contains), cards, min, max);
+                if (summonCosts.Count > 0) return Util.CheckSelectCount(summonCosts.Where(cards.Contains), cards, min, max);
                 return Answer([.. cards.Where(card => card.Location == CardLocation.Grave)]);
             case HintMsg.XyzMaterial when count == 1 && Offers(CardLocation.Removed):
                 return Answer(ToAttach(cards));
@@ -47,8 +47,8 @@ public sealed partial class VeilthornExecutor
                 var best = Util.GetBestEnemyCard();
                 return Answer(best != null && cards.Contains(best) ? [best] : StrongestFirst(cards.Where(card => card.Controller == 1)));
         }
-        if (!activatePreMistOverTheMarches) return base.OnSelectCard(cards, min, max, hint, cancelable);
-        activatePreMistOverTheMarches = false;
+        if (!isMistSearching) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        isMistSearching = false;
         return Answer(CardsIdToClientCards(WantedByMist(), cards, true));
 
         bool Offers(CardLocation places, int? controller = null) =>
@@ -58,12 +58,12 @@ public sealed partial class VeilthornExecutor
     }
 
     private static List<ClientCard> FromEnemyGrave(IList<ClientCard> cards) =>
-        cards.Where(card => card.IsCode(WorthBanishing)).ToList() is { Count: > 0 } preferred ? preferred : StrongestFirst(FilterdRepeatIdCards(cards));
+        cards.Where(card => card.IsCode(WorthBanishing)).ToList() is { Count: > 0 } preferred ? preferred : StrongestFirst(GetSecondCopies(cards));
 
     private List<ClientCard> ToPawn(IList<ClientCard> cards)
     {
-        var (spare, listed) = (FilterdRepeatIdCards(cards), CardsIdToClientCards(PawnOrder, cards, true));
-        return pre_link_mode switch
+        var (spare, listed) = (GetSecondCopies(cards), CardsIdToClientCards(PawnOrder, cards, true));
+        return banishOrder switch
         {
             0 => [.. spare, .. listed],
             1 => spare.Count > 2 ? spare : [.. listed, .. spare],
@@ -86,14 +86,14 @@ public sealed partial class VeilthornExecutor
     {
         var tokens = cards.Where(card => IsExpendable(card) && card.Id is PaperKiteToken or ThistledownToken).ToList();
         var others = cards.Where(IsExpendable).Except(tokens);
-        return opt_1 ? [.. others, .. CardsIdToClientCards([ThistledownToken, PaperKiteToken], tokens, false)] : [.. tokens, .. others];
+        return canSummonTuner ? [.. others, .. CardsIdToClientCards([ThistledownToken, PaperKiteToken], tokens, false)] : [.. tokens, .. others];
     }
 
     private List<int> WantedByMist()
     {
         List<int> ids = [VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost, VeilthornEelWife];
         ids.RemoveAll(id => !IsWantedFromDeck(id));
-        var boyIsSpent = activateVeilthornBoyOnStilts1 && activateVeilthornBoyOnStilts2;
+        var boyIsSpent = usedBoyInHand && usedBoyOnField;
         if (!Bot.HasInHand(VeilthornBoyOnStilts) && !boyIsSpent && IsInDeck(VeilthornBoyOnStilts)) ids.Add(VeilthornBoyOnStilts);
         return ids;
     }

@@ -15,30 +15,30 @@ public sealed partial class VeilthornExecutor
     private bool IsOutnumbered => Bot.GetMonsterCount() < Enemy.GetMonsterCount();
 
     /// <summary>True if the card itself is being activated, and not an effect that it has on the field.</summary>
-    private bool SpellActivate() => IsInHand || (!Card.IsFaceup() && Card.Location is CardLocation.SpellZone or CardLocation.FieldZone);
+    private bool IsBeingPlayed() => IsInHand || (!Card.IsFaceup() && Card.Location is CardLocation.SpellZone or CardLocation.FieldZone);
 
     /// <summary>Activates the Gap, unless one is on the field already.</summary>
-    private bool VeilthornGapInTheHedgeEffect() => SpellActivate() && !HasOpenGap && Place();
+    private bool PlayVeilthornGapInTheHedge() => IsBeingPlayed() && !HasOpenGap && Place();
 
     /// <summary>Uses the Gap's effect once the link combination is done.</summary>
-    private bool VeilthornGapInTheHedgeEffect2() => !link_mode && VeilthornGapInTheHedgeEffect3();
+    private bool VeilthornGapInTheHedgeEffectAfterLinks() => !inLinkCombo && VeilthornGapInTheHedgeEffect();
 
     /// <summary>Always uses the Gap's effect: summons a monster whose own effect is unused.</summary>
-    private bool VeilthornGapInTheHedgeEffect3() => !SpellActivate() && ChooseIds(
+    private bool VeilthornGapInTheHedgeEffect() => !IsBeingPlayed() && ChooseIds(
     [
         .. Applying(
-            (VeilthornMuster, !activateVeilthornOutrider1 && !activeVeilthornMuster1 && (Bot.HasInHand(VeilthornMuster) || IsInDeck(VeilthornMuster))),
-            (VeilthornWolfhound, !activateVeilthornWolfhound1),
-            (VeilthornOutrider, !activateVeilthornOutrider1),
-            (VeilthornBoyOnStilts, !activateVeilthornBoyOnStilts2)),
+            (VeilthornMuster, !usedOutrider && !usedMuster && (Bot.HasInHand(VeilthornMuster) || IsInDeck(VeilthornMuster))),
+            (VeilthornWolfhound, !usedWolfhound),
+            (VeilthornOutrider, !usedOutrider),
+            (VeilthornBoyOnStilts, !usedBoyOnField)),
         VeilthornWolfhound, VeilthornOutrider, VeilthornEelWife, VeilthornGatepost, VeilthornBoyOnStilts,
     ]);
 
     /// <summary>Always activates the Mist from the hand. Destroys a card only in later turns.</summary>
     private bool MistOverTheMarchesEffect()
     {
-        if (SpellActivate()) return activatePreMistOverTheMarches2 = true;
-        return !activatePreMistOverTheMarches2 && !activatePreMistOverTheMarches && GetEnemyOnFields().Exists(card => !card.IsShouldNotBeTarget());
+        if (IsBeingPlayed()) return playedMist = true;
+        return !playedMist && !isMistSearching && GetEnemyOnFields().Exists(card => !card.IsShouldNotBeTarget());
     }
 
     /// <summary>Activates if the opponent loses more by it. Always activates when banished.</summary>
@@ -80,7 +80,7 @@ public sealed partial class VeilthornExecutor
             (WrenBehindTheChimney, IsWanted(WrenBehindTheChimney)));
     }
 
-    private bool WeHaveOneOfThoseAtHomeCheck(ClientCard last, int id)
+    private bool HasCopyOfLastLink(ClientCard last, int id)
     {
         if (!last.IsCode(id) || !IsInDeck(id)) return false;
         AI.SelectAnnounceID(id);
@@ -89,7 +89,7 @@ public sealed partial class VeilthornExecutor
 
     /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
     private bool WeHaveOneOfThoseAtHomeEffect() =>
-        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && WorthDeclaring.Any(id => WeHaveOneOfThoseAtHomeCheck(last, id)) && Place();
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && WorthDeclaring.Any(id => HasCopyOfLastLink(last, id)) && Place();
 
     /// <summary>Answers the effect of an enemy monster if it, or a copy of it, is in the graveyard.</summary>
     private bool StruckFromTheParishBookEffect()
@@ -99,7 +99,7 @@ public sealed partial class VeilthornExecutor
         var targets = last.Location == CardLocation.Grave ? [last] : Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id);
         if (!last.IsMonster() || targets.Count == 0) return false;
         AI.SelectCard(targets);
-        return selectStruckFromTheParishBook = true;
+        return isStriking = true;
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
@@ -112,8 +112,8 @@ public sealed partial class VeilthornExecutor
     /// <summary>Activates the Sexton, unless his effect already lasts.</summary>
     private bool SextonOnStrikeEffect()
     {
-        if (activateSextonOnStrike) return false;
-        (flag, activateSextonOnStrike) = (0, true);
+        if (isSextonWorking) return false;
+        (sextonTurns, isSextonWorking) = (0, true);
         return true;
     }
 

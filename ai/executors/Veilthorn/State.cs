@@ -17,57 +17,57 @@ public sealed partial class VeilthornExecutor
     // For one turn.
     private bool isSummoned;
     private bool onlyXyzSummon;
-    private bool activateVeilthornOutrider1;
-    private bool activateVeilthornWolfhound1;
-    private bool activateVeilthornBoyOnStilts1;
-    private bool activateVeilthornBoyOnStilts2;
-    private bool activateVeilthornGatepost1;
-    private bool activateVeilthornEelWife1;
-    private bool activateVeilthornThicket;
-    private bool activatePreMistOverTheMarches2;
-    private bool activeVeilthornMuster1;
-    private bool activeVeilthornMuster2;
-    private bool summonVeilthornOutrider;
-    private bool summonVeilthornWolfhound;
+    private bool usedOutrider;
+    private bool usedWolfhound;
+    private bool usedBoyInHand;
+    private bool usedBoyOnField;
+    private bool usedGatepost;
+    private bool usedEelWife;
+    private bool usedThicket;
+    private bool playedMist;
+    private bool usedMuster;
+    private bool usedMusterWhenBanished;
+    private bool summonedOutrider;
+    private bool summonedWolfhound;
 
     /// <summary>True while the link combination is being played. Spells that would then allow only Xyz summons are kept.</summary>
-    private bool link_mode;
+    private bool inLinkCombo;
 
     // What the Kite Loft could do: destroy a card, summon the tuner, recover a trap.
-    private bool opt_0;
-    private bool opt_1;
-    private bool opt_2;
+    private bool canDestroy;
+    private bool canSummonTuner;
+    private bool canTakeTrap;
 
     // Until a card prompt uses them: the Mist is searching; the target of the Parish Book is pre-loaded.
-    private bool activatePreMistOverTheMarches;
-    private bool selectStruckFromTheParishBook;
+    private bool isMistSearching;
+    private bool isStriking;
 
     /// <summary>How many turns have begun since the Sexton's effect started; -1 if it does not last.</summary>
-    private int flag = -1;
-    private bool activateSextonOnStrike;
+    private int sextonTurns = -1;
+    private bool isSextonWorking;
 
     /// <summary>Random order of the cards to banish for a search, drawn once a duel: 0 puts spare copies first, 1 takes only them if there are three.</summary>
-    private int pre_link_mode = -1;
+    private int banishOrder = -1;
 
     /// <summary>The cards that a monster of the hand may banish as its cost.</summary>
-    private List<ClientCard> select_Cards = [];
+    private List<ClientCard> summonCosts = [];
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        if (pre_link_mode < 0) pre_link_mode = Program.Rand.Next(2);
-        isSummoned = onlyXyzSummon = summonVeilthornOutrider = summonVeilthornWolfhound = link_mode = opt_0 = opt_1 = opt_2 = false;
-        activateVeilthornOutrider1 = activateVeilthornWolfhound1 = activateVeilthornBoyOnStilts1 = activateVeilthornBoyOnStilts2 = activateVeilthornGatepost1 =
+        if (banishOrder < 0) banishOrder = Program.Rand.Next(2);
+        isSummoned = onlyXyzSummon = summonedOutrider = summonedWolfhound = inLinkCombo = canDestroy = canSummonTuner = canTakeTrap = false;
+        usedOutrider = usedWolfhound = usedBoyInHand = usedBoyOnField = usedGatepost =
             false;
-        activateVeilthornEelWife1 = activateVeilthornThicket = activatePreMistOverTheMarches2 = activeVeilthornMuster1 = activeVeilthornMuster2 = false;
-        if (flag >= 0 && ++flag >= 2) (flag, activateSextonOnStrike) = (-1, false);
+        usedEelWife = usedThicket = playedMist = usedMuster = usedMusterWhenBanished = false;
+        if (sextonTurns >= 0 && ++sextonTurns >= 2) (sextonTurns, isSextonWorking) = (-1, false);
         base.OnNewTurn();
     }
 
     public override bool OnSelectYesNo(int desc)
     {
-        activatePreMistOverTheMarches |= desc == AIUtil.GetStringId(MistOverTheMarches, 0);
+        isMistSearching |= desc == AIUtil.GetStringId(MistOverTheMarches, 0);
         return base.OnSelectYesNo(desc);
     }
 
@@ -77,8 +77,9 @@ public sealed partial class VeilthornExecutor
     public override int OnSelectOption(IList<int> options)
     {
         if (options.Count == 2 && options[1] == AIUtil.GetStringId(VeilthornGapInTheHedge, 0)) return 1;
-        if (options.Count == 2 && options.Contains(AIUtil.GetStringId(VeilthornEelWife, 1))) return isEffectByRemove() || Enemy.Deck.Count <= 3 ? 1 : 0;
-        if (options.IndexOf(AIUtil.GetStringId(KiteLoftOnTheWing, 3)) is >= 0 and var summon) return opt_1 ? summon : opt_0 ? 0 : options.Count - 1;
+        if (options.Count == 2 && options.Contains(AIUtil.GetStringId(VeilthornEelWife, 1))) return WouldBeBanished() || Enemy.Deck.Count <= 3 ? 1 : 0;
+        if (options.IndexOf(AIUtil.GetStringId(KiteLoftOnTheWing, 3)) is >= 0 and var summon)
+            return canSummonTuner ? summon : canDestroy ? 0 : options.Count - 1;
         return base.OnSelectOption(options);
     }
 
@@ -99,31 +100,31 @@ public sealed partial class VeilthornExecutor
     private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>
-    private bool isEffectByRemove() =>
-        activateSextonOnStrike || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
+    private bool WouldBeBanished() =>
+        isSextonWorking || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
 
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
     /// <summary>True if the card is not in the hand and its main effect is still unused this turn.</summary>
     private bool IsWanted(int id) => !Bot.HasInHand(id) && !(id switch
     {
-        VeilthornOutrider => activateVeilthornOutrider1,
-        VeilthornWolfhound => activateVeilthornWolfhound1,
-        VeilthornBoyOnStilts => activateVeilthornBoyOnStilts2,
-        VeilthornEelWife => activateVeilthornEelWife1,
-        VeilthornGatepost => activateVeilthornGatepost1,
-        VeilthornMuster => activeVeilthornMuster1,
+        VeilthornOutrider => usedOutrider,
+        VeilthornWolfhound => usedWolfhound,
+        VeilthornBoyOnStilts => usedBoyOnField,
+        VeilthornEelWife => usedEelWife,
+        VeilthornGatepost => usedGatepost,
+        VeilthornMuster => usedMuster,
         _ => false,
     });
 
     private bool IsWantedFromDeck(int id) => IsWanted(id) && IsInDeck(id);
 
-    private int SelectSTPlace(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, card10045474NegatedColumns);
+    private int SelectSpellZone(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, card10045474NegatedColumns);
 
     /// <summary>Chooses a zone for a card of the hand. Always true.</summary>
     private bool Place()
     {
-        if (IsInHand) AI.SelectPlace(SelectSTPlace(Card, true));
+        if (IsInHand) AI.SelectPlace(SelectSpellZone(Card, true));
         return true;
     }
 }

@@ -69,25 +69,25 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, VeilthornOutrider, VeilthornOutriderEffect);
         AddExecutor(ExecutorType.Activate, VeilthornWolfhound, VeilthornWolfhoundEffect);
         AddExecutor(ExecutorType.Activate, MistOverTheMarches, MistOverTheMarchesEffect);
-        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect);
+        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, PlayVeilthornGapInTheHedge);
         AddExecutor(ExecutorType.Activate, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDayEffect);
 
         AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, VeilthornWolfhoundSpSummon);
-        AddExecutor(ExecutorType.SpSummon, VeilthornOutrider, NoteSpSummon);
-        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, NoteSpSummon);
-        AddExecutor(ExecutorType.Summon, VeilthornOutrider, DefaultSummon);
-        AddExecutor(ExecutorType.Summon, VeilthornWolfhound, DefaultSummon);
-        AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffect);
+        AddExecutor(ExecutorType.SpSummon, VeilthornOutrider, RecordedSpSummon);
+        AddExecutor(ExecutorType.SpSummon, VeilthornWolfhound, RecordedSpSummon);
+        AddExecutor(ExecutorType.Summon, VeilthornOutrider, Level7Summon);
+        AddExecutor(ExecutorType.Summon, VeilthornWolfhound, Level7Summon);
+        AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffectAfterLinks);
         AddExecutor(ExecutorType.Activate, VeilthornEelWife, VeilthornEelWifeEffect);
         AddExecutor(ExecutorType.Activate, VeilthornGatepost, VeilthornGatepostEffect);
-        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect2);
+        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffectAfterLinks);
 
         AddExecutor(ExecutorType.Activate, ThistleGoneToSeed);
         AddExecutor(ExecutorType.SpSummon, ThistleGoneToSeed, ThistleGoneToSeedSpSummon);
         AddExecutor(ExecutorType.SpSummon, VeilthornThicket, VeilthornThicketSpSummon);
         AddExecutor(ExecutorType.Activate, VeilthornThicket, VeilthornThicketEffect);
-        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSpSummon2);
-        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySpSummon2);
+        AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSpSummonFirst);
+        AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySpSummonFirst);
         AddExecutor(ExecutorType.Activate, VeilthornReeve, VeilthornReeveEffect);
         AddExecutor(ExecutorType.SpSummon, VeilthornReeve, VeilthornReeveSpSummon);
         AddExecutor(ExecutorType.SpSummon, CartThatCallsOnQuarterDay, CartThatCallsOnQuarterDaySpSummon);
@@ -104,14 +104,14 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSpSummon);
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
 
-        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffect2);
-        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffect);
+        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffectOnField);
+        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffectFromHand);
         AddExecutor(ExecutorType.Activate, VeilthornHeadCount, VeilthornHeadCountEffect);
-        AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffect2);
-        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect3);
+        AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffect);
+        AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect);
         AddExecutor(ExecutorType.Summon, VeilthornBoyOnStilts, VeilthornBoyOnStiltsSummon);
-        AddExecutor(ExecutorType.Summon, VeilthornEelWife, DefaultSummon);
+        AddExecutor(ExecutorType.Summon, VeilthornEelWife, Level7Summon);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
-        AddExecutor(ExecutorType.Repos, DefaultRepos);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class VoltwyrmExecutor
     private const int VoltwyrmSet = 0x11C;
 
     /// <summary>How many Thunder monsters the main deck is assumed to hold, and how many of them are Voltwyrms.</summary>
-    private const int VOLTWYRM_COUNTD = 18, VoltwyrmsInDeck = 14;
+    private const int ThundersInDeck = 18, VoltwyrmsInDeck = 14;
 
     protected override DeckCounts DeckCountTable { get; } = new(
         (3, [BargainAfterDusk, Elver, MothAtTheWindow, ForkedThrice, AmberRubbedOnWool, LampSnuffer, BetweenFlashAndBang]),
@@ -59,11 +59,11 @@ public sealed partial class VoltwyrmExecutor
         (1, [OakSplitter, CellarHatch, PutByInTheTeaCaddy, WhelpOnTheWeathervane, DrakeOfBothTwilights]));
 
     /// <summary>The monsters that the Ram can revive.</summary>
-    private static readonly int[] SpSummonCardsId =
+    private static readonly int[] RevivableByRam =
         [Elver, AmberRubbedOnWool, WrenBehindTheChimney, MothAtTheWindow, WhelpOnTheWeathervane, BoyWhoCountsTheSeconds];
 
     /// <summary>Monsters that cannot be normal summoned.</summary>
-    private static readonly int[] NotSpSummonCardsId = [OakSplitter, HollowriftElder, DrakeOfBothTwilights, DrakeAfterSundown, DrakeBeforeSunup];
+    private static readonly int[] NotNormalSummonable = [OakSplitter, HollowriftElder, DrakeOfBothTwilights, DrakeAfterSundown, DrakeBeforeSunup];
 
     private static readonly int[] Fusions = [Thunderhead, RightOverhead];
 

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Summons from the extra deck.
 public sealed partial class VoltwyrmExecutor
 {
-    private static int GetLinkMark(int cardId) => cardId switch
+    private static int GetLinkRating(int cardId) => cardId switch
     {
         LadyWhoShutsTheMoor => 5,
         ShepherdessOfHush or CrossroadsConstable or Locksmith => 4,
@@ -16,14 +16,14 @@ public sealed partial class VoltwyrmExecutor
         _ => 1,
     };
 
-    private bool IsNewCarter(ClientCard card) => summonCarter && card.Id == Carter;
+    private bool IsNewCarter(ClientCard card) => summonedCarter && card.Id == Carter;
 
     /// <summary>True if the Shepherdess has too little attack left to negate more than once.</summary>
     private static bool IsSpentShepherdess(ClientCard card) => card is { Id: ShepherdessOfHush, Attack: <= 800 };
 
     /// <summary>Lists the face-up monsters up to this rating that may be given up as link material.</summary>
     private List<ClientCard> SpareMonsters(int maxRating) =>
-        FaceupMonsters.FindAll(card => GetLinkMark(card.Id) <= maxRating && !IsFusion(card) && !IsNewCarter(card));
+        FaceupMonsters.FindAll(card => GetLinkRating(card.Id) <= maxRating && !IsFusion(card) && !IsNewCarter(card));
 
     /// <summary>True if the zone is free or its monster may be used as material. The bot uses only one extra monster zone.</summary>
     private bool IsAvailableZone(int seq)
@@ -31,12 +31,12 @@ public sealed partial class VoltwyrmExecutor
         if (seq >= 5 && Bot.MonsterZone[seq == 5 ? 6 : 5] is { Controller: 0 }) return false;
         if (Bot.MonsterZone[seq] is not { } card) return true;
         if (card.Controller != 0 || card.IsFacedown()) return false;
-        return card.IsDisabled() || IsSpentShepherdess(card) || (GetLinkMark(card.Id) < 4 && !IsFusion(card) && !IsNewCarter(card));
+        return card.IsDisabled() || IsSpentShepherdess(card) || (GetLinkRating(card.Id) < 4 && !IsFusion(card) && !IsNewCarter(card));
     }
 
     private bool IsAvailableLinkZone() => LinkPlans.Zones(Bot).Any(IsAvailableZone);
 
-    private bool HasLargeLinkIn(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && GetLinkMark(card.Id) > 1;
+    private bool HasLargeLinkIn(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && GetLinkRating(card.Id) > 1;
 
     /// <summary>False if a link monster points to the Thunderhead and to another monster, and neither has a partner for the Carter.</summary>
     private bool LinkCheck(bool exZone_1)
@@ -56,11 +56,11 @@ public sealed partial class VoltwyrmExecutor
 
     /// <summary>Summons the Flue Drake from a twilight drake, if that can still fetch its twin.</summary>
     private bool DrakeCurledInTheFlueSpSummon() =>
-        !(summonDrakeBeforeSunup && summonDrakeAfterSundown) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
+        !(summonedDrakeBeforeSunup && summonedDrakeAfterSundown) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
         && Bot.GetMonsters().Exists(card => card.HasRace(CardRace.Dragon) && card.Level > 1);
 
     /// <summary>Summons the Thunderhead before the Ram if the Elver has been used.</summary>
-    private bool ThunderheadSpSummon2() => handActivated && activateElver && ThunderheadSpSummon();
+    private bool ThunderheadSpSummonFirst() => handActivated && usedElver && ThunderheadSpSummon();
 
     private bool ThunderheadSpSummon()
     {
@@ -76,12 +76,12 @@ public sealed partial class VoltwyrmExecutor
         if (!handActivated && known.Count(IsVoltwyrm) < 2) return false;
         if (FaceupMonsters.Exists(IsFusion) && !CanSummonFromHand()) return false;
 
-        var repeated = GetZoneRepeatCardsId(FaceupMonsters).Length;
-        var small = FaceupMonsters.Count(card => GetLinkMark(card.Id) < 2 && card.Id != Thunderhead && (repeated > 0 || card.Id != RightOverhead));
-        var canRevive = FaceupMonsters.Exists(card => SpSummonCardsId.Contains(card.Id))
+        var repeated = GetRepeatedCodes(FaceupMonsters).Length;
+        var small = FaceupMonsters.Count(card => GetLinkRating(card.Id) < 2 && card.Id != Thunderhead && (repeated > 0 || card.Id != RightOverhead));
+        var canRevive = FaceupMonsters.Exists(card => RevivableByRam.Contains(card.Id))
             || Bot.GetGraveyardMonsters().Exists(card => card.Level <= 4 && card.Id is not (DrakeAfterSundown or DrakeBeforeSunup));
         var codes = CodesOf(WeakestFirst(Bot.GetMonsters())
-            .Where(card => GetLinkMark(card.Id) == 1 && !IsFusion(card) && !card.EquipCards.Exists(IsWhelp)).DistinctBy(card => card.Id));
+            .Where(card => GetLinkRating(card.Id) == 1 && !IsFusion(card) && !card.EquipCards.Exists(IsWhelp)).DistinctBy(card => card.Id));
         if (small - repeated < 2 || !canRevive || codes.Length < 2) return false;
         AI.SelectMaterials([.. Unused(CardLocation.MonsterZone, Fetchers), .. codes]);
         return placeRamAtTheSheepGate = true;
@@ -99,13 +99,13 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Summons the Carter early if it can equip the Thunderhead with the Whelp.</summary>
-    private bool CarterSpSummon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && CarterSpSummon2();
+    private bool CarterSpSummonFirst() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && CarterSpSummon();
 
     /// <summary>Summons the Carter from two spare monsters of the same attribute or race.</summary>
-    private bool CarterSpSummon2()
+    private bool CarterSpSummon()
     {
         if (Bot.GetMonsterCount() <= 2 && Bot.HasInMonstersZone(Fusions)) return false;
-        var small = FaceupMonsters.FindAll(card => GetLinkMark(card.Id) < 3 && card.Id != Thunderhead);
+        var small = FaceupMonsters.FindAll(card => GetLinkRating(card.Id) < 3 && card.Id != Thunderhead);
         CardAttribute[] attributes = [CardAttribute.Dark, CardAttribute.Light, CardAttribute.Earth];
         CardRace[] races = [CardRace.Thunder, CardRace.Dragon, CardRace.Beast];
         var hasPair = attributes.Any(attribute => small.Count(card => card.HasAttribute(attribute)) > 1)
@@ -113,10 +113,10 @@ public sealed partial class VoltwyrmExecutor
         if (!hasPair || !LinkCheck(false) || !LinkCheck(true) || !IsAvailableLinkZone() || HasLargeLinkIn(6)) return false;
         if (Bot.GetMonsters().Count(card => card.IsCode(CarterMaterials)) < 2) return false;
         AI.SelectMaterials(CarterMaterials);
-        return summonCarter = true;
+        return summonedCarter = true;
     }
 
-    private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (place_Link_4 = true);
+    private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (placeLargeLink = true);
 
     /// <summary>Summons the Lady against an enemy monster that is dangerous or stronger than the bot's.</summary>
     private bool LadyWhoShutsTheMoorSpSummon() =>
@@ -124,7 +124,7 @@ public sealed partial class VoltwyrmExecutor
         && SummonToExtraZone(LinkPlans.WithEnemyMonster(Enemy, SpareMonsters(2).FindAll(card => card.HasType(CardType.Effect))));
 
     /// <summary>Summons the Locksmith against enemy cards, and the Shepherdess against an empty field or if nothing else is left.</summary>
-    private bool ShepherdessOfHushSpSummon()
+    private bool Link4SpSummon()
     {
         var isLocksmith = Card.IsCode(Locksmith);
         var hasEnemyCards = Duel.Turn > 0 && !Enemy.IsFieldEmpty();
@@ -166,7 +166,7 @@ public sealed partial class VoltwyrmExecutor
     private bool HasUseForBadDream => Bot.Hand.Count > 0 && EnemyTargets.Count > 0;
 
     private List<ClientCard> BadDreamCandidates() =>
-        WeakestFirst(SpareMonsters(4).Where(card => GetLinkMark(card.Id) <= 2 || IsSpentShepherdess(card)).DistinctBy(card => card.Id));
+        WeakestFirst(SpareMonsters(4).Where(card => GetLinkRating(card.Id) <= 2 || IsSpentShepherdess(card)).DistinctBy(card => card.Id));
 
     /// <summary>Summons the Bad Dream if there is a target and a card to discard.</summary>
     private bool BadDreamOfHoovesSpSummon()
@@ -180,7 +180,7 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>Summons the Constable from two link monsters of rating 2, or the Bad Dream and an extra deck monster that is used up.</summary>
     private bool CrossroadsConstableSpSummon()
     {
-        int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summonCarter, Carter)];
+        int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summonedCarter, Carter)];
         int[] spent =
             [DrakeCurledInTheFlue, CinderlingOnTheCandleEnd, EelThatGuardsTheDrowned, .. If(FaceupMonsters.Exists(IsSpentShepherdess), ShepherdessOfHush)];
         if (FaceupMonsters.Count(card => card.IsCode(twos)) > 1)
@@ -189,7 +189,7 @@ public sealed partial class VoltwyrmExecutor
             AI.SelectMaterials([BadDreamOfHooves, .. spent]);
         else
             return false;
-        return place_Link_4 = true;
+        return placeLargeLink = true;
     }
 
     /// <summary>Summons the Go-Between if there is a Weather Front in the deck and material for it.</summary>

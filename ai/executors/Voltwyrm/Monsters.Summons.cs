@@ -8,30 +8,30 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class VoltwyrmExecutor
 {
     /// <summary>Summons a monster that a link monster or the Thunderhead can use as material.</summary>
-    private bool DefaultSummon()
+    private bool MaterialSummon()
     {
-        if (No_SpSummon) return false;
+        if (cannotSpecialSummon) return false;
         if (Card.Id is MothAtTheWindow or WrenBehindTheChimney)
         {
             return Bot.GetMonsterCount() <= 1 && !handActivated && Bot.HasInExtra([BindweedGoBetween, Courier, RamAtTheSheepGate])
-                && FaceupMonsters.Exists(card => card.Id is LampSnuffer or LongRumble && IsUnused(card.Id)) && (isSummoned = true);
+                && FaceupMonsters.Exists(card => card.Id is LampSnuffer or LongRumble && IsUnused(card.Id)) && (summoned = true);
         }
         if (!Bot.ExtraDeck.Exists(card => Card.Level == 1 ? card.LinkCount < 3 : card.LinkCount == 2)) return false;
         if (Card.Id is LongRumble or ForkedThrice or LampSnuffer && !(handActivated && Bot.HasInExtra(Thunderhead))) return false;
         if (Card.Level > 4)
         {
-            var tributes = WeakestFirst(Bot.GetMonsters().Where(card => GetLinkMark(card.Id) < 3 && !IsFusion(card) && card.Id is not (Courier or Carter)));
+            var tributes = WeakestFirst(Bot.GetMonsters().Where(card => GetLinkRating(card.Id) < 3 && !IsFusion(card) && card.Id is not (Courier or Carter)));
             if (tributes.Count == 0 || (handActivated && tributes[0].Attack >= Card.Attack && !Bot.HasInExtra(Thunderhead))) return false;
             AI.SelectCard(tributes);
         }
-        return isSummoned = true;
+        return summoned = true;
     }
 
     /// <summary>Summons the Boy if a Thunder monster is worth banishing.</summary>
     private bool BoyWhoCountsTheSecondsSummon()
     {
-        if (!Bot.Hand.Exists(card => card != Card && IsThunder(card)) || !CheckVoltwyrmRemove()) return false;
-        return isSummoned = true;
+        if (!Bot.Hand.Exists(card => card != Card && IsThunder(card)) || !WouldBanishingHelp()) return false;
+        return summoned = true;
     }
 
     /// <summary>Summons the Amber if it can send a Voltwyrm to the graveyard, or if a dragon can banish what it sends.</summary>
@@ -39,25 +39,25 @@ public sealed partial class VoltwyrmExecutor
     {
         var hasDragon = HoldsUnused(DrakeAfterSundown, DrakeBeforeSunup, SinkholeWyrm, CulvertDrake) || Bot.HasInHand(DrakeOfBothTwilights);
         if (!hasDragon && Unused(CardLocation.Deck, Fetchers).Length == 0) return false;
-        return isSummoned = true;
+        return summoned = true;
     }
 
     /// <summary>Sets the Elver if the Thunderhead has no other tribute.</summary>
     private bool ElverSet()
     {
         if (!handActivated || !Bot.HasInExtra(Thunderhead) || FaceupMonsters.Exists(card => IsThunder(card) && card.HasType(CardType.Effect))) return false;
-        return isSummoned = true;
+        return summoned = true;
     }
 
     /// <summary>Summons a level 1 monster for the Cinderling, or the Elver for a link monster of rating 2.</summary>
-    private bool ElverSummon()
+    private bool Level1Summon()
     {
         var hasUse = Bot.HasInExtra(CinderlingOnTheCandleEnd)
             ? !IsCarterBlocked(5, 1) && !IsCarterBlocked(6, 3)
             : Card.Id == Elver && Bot.HasInExtra([RamAtTheSheepGate, Courier]) && !Bot.HasInMonstersZone(Fusions)
-                && FaceupMonsters.Exists(card => GetLinkMark(card.Id) < 3);
-        if (No_SpSummon || !hasUse) return false;
-        return isSummoned = true;
+                && FaceupMonsters.Exists(card => GetLinkRating(card.Id) < 3);
+        if (cannotSpecialSummon || !hasUse) return false;
+        return summoned = true;
 
         bool IsCarterBlocked(int zone, int below) => Bot.MonsterZone[zone] is { Controller: 0, Id: Carter } && Bot.MonsterZone[below] != null;
     }
@@ -66,28 +66,28 @@ public sealed partial class VoltwyrmExecutor
     private bool HollowriftElderSpSummon()
     {
         var isWanted = Card.Location == CardLocation.Grave
-            || (Card.Location == CardLocation.Hand && activateHollowriftElderHand && !Bot.HasInGraveyard(HollowriftElder));
-        summonHollowriftElder |= isWanted;
+            || (Card.Location == CardLocation.Hand && usedElderInHand && !Bot.HasInGraveyard(HollowriftElder));
+        summonedElder |= isWanted;
         return isWanted;
     }
 
     /// <summary>Summons the Drake by banishing a Voltwyrm that gains from it, or else another DARK monster.</summary>
     private bool DrakeBeforeSunupSpSummon()
     {
-        summonDrakeBeforeSunup = true;
+        summonedDrakeBeforeSunup = true;
         return ChooseIds(FirstOf(
             BestToBanish(CardLocation.Grave, HasFreeZone),
             [DrakeAfterSundown, DrakeOfBothTwilights, .. CodesOf(Bot.Graveyard.Where(IsDark).OrderBy(IsVoltwyrm))]));
     }
 
     /// <summary>Summons the Drake, unless it would banish an Elder that is still to be summoned.</summary>
-    private bool DrakeAfterSundownSpSummon() =>
-        !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summonHollowriftElder)
-            && DrakeAfterSundownSpSummon2();
+    private bool DrakeAfterSundownSpSummonFirst() =>
+        !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summonedElder)
+            && DrakeAfterSundownSpSummon();
 
-    private bool DrakeAfterSundownSpSummon2()
+    private bool DrakeAfterSundownSpSummon()
     {
-        summonDrakeAfterSundown = true;
+        summonedDrakeAfterSundown = true;
         return ChooseIds(FirstOf(
             If(CanRecycleBanished && Bot.HasInGraveyard(DrakeBeforeSunup), DrakeBeforeSunup),
             If(CanRecycleBanished && Bot.HasInGraveyard(OakSplitter), OakSplitter),
@@ -102,7 +102,7 @@ public sealed partial class VoltwyrmExecutor
             return false;
         int[] codes =
         [
-            .. Fetchers.Where(code => HoldsUnused(code) || HasInZoneNoActivate(code, CardLocation.MonsterZone, isFaceUp: true)),
+            .. Fetchers.Where(code => HoldsUnused(code) || HasUnusedIn(code, CardLocation.MonsterZone, isFaceUp: true)),
             .. CodesOf(Bot.Hand.Where(IsSmallThunder).OrderBy(card => card.Level)),
             .. CodesOf(WeakestFirst(FaceupMonsters).Where(card => IsSmallThunder(card) && card.Id != Thunderhead)),
         ];

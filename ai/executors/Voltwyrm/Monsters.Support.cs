@@ -8,7 +8,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class VoltwyrmExecutor
 {
     /// <summary>Activates the Moth or the Eel in the opponent's turn.</summary>
-    private bool MothAtTheWindowEffect() => !IsNegated && IsEnemyTurn;
+    private bool EnemyTurnEffect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Negates any effect of the opponent.</summary>
     private bool WrenBehindTheChimneyEffect() => !IsNegated && Duel.CurrentChain.Count > 0 && Duel.LastChainPlayer != 0;
@@ -18,18 +18,18 @@ public sealed partial class VoltwyrmExecutor
     {
         if (!IsInHand) return Card.Location == CardLocation.MonsterZone;
         if (IsNegated) return false;
-        activateHollowriftElderHand = true;
+        usedElderInHand = true;
         return ChooseIds([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
     }
 
     /// <summary>Summons the Sinkhole Wyrm from the hand; elsewhere it destroys the strongest enemy monster.</summary>
-    private bool SinkholeWyrmEffect() => IsInHand ? S_SpSummon() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
+    private bool SinkholeWyrmEffect() => IsInHand ? SummonHollowrift() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
 
     /// <summary>Summons the Culvert Drake from the hand; elsewhere it always searches.</summary>
-    private bool CulvertDrakeEffect() => !IsInHand || S_SpSummon();
+    private bool CulvertDrakeEffect() => !IsInHand || SummonHollowrift();
 
     /// <summary>Summons a Hollowrift dragon: in the bot's turn outside a chain, in the opponent's in a chain or after the battle.</summary>
-    private bool S_SpSummon()
+    private bool SummonHollowrift()
     {
         var isChainOpen = Duel.CurrentChain.Count > 0;
         if (!IsEnemyTurn) return !isChainOpen && ChooseIds(ToBanishInOwnTurn());
@@ -50,7 +50,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (Unused(CardLocation.Grave, [.. If(MainZoneCount <= 3, LongRumble), LampSnuffer, Elver]) is [var code, ..])
             return Bot.Graveyard.FindAll(card => card.Id == code);
-        if (CanRecycleBanished) return Bot.Graveyard.FindAll(card => NotSpSummonCardsId.Contains(card.Id));
+        if (CanRecycleBanished) return Bot.Graveyard.FindAll(card => NotNormalSummonable.Contains(card.Id));
         return [.. Enemy.Graveyard.Where(IsLightOrDark), .. Bot.Graveyard.Where(card => IsLightOrDark(card) && card.Id != HollowriftElder).OrderBy(IsThunder)];
     }
 
@@ -59,15 +59,15 @@ public sealed partial class VoltwyrmExecutor
     {
         if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1))
             return ChooseIds([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
-        return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !selectAtt.Contains(card.Attribute))
+        return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !attributesBanishedByLocksmith.Contains(card.Attribute))
             && Expect(Select.LocksmithCost);
     }
 
     /// <summary>Activates the Carter at once if the Thunderhead is on the field.</summary>
-    private bool CarterEffect() => Bot.HasInMonstersZone(Thunderhead) && CarterEffect2();
+    private bool CarterEffectFirst() => Bot.HasInMonstersZone(Thunderhead) && CarterEffect();
 
     /// <summary>Otherwise activates the Carter last, for the strongest monster that can be equipped with the Whelp.</summary>
-    private bool CarterEffect2()
+    private bool CarterEffect()
     {
         var bearers = FaceupMonsters.FindAll(card => IsDark(card) || card.HasRace(CardRace.Dragon));
         AI.SelectCard([Thunderhead, DrakeOfBothTwilights, .. CodesOf(StrongestFirst(bearers.Count > 0 ? bearers : Bot.GetMonsters()))]);
@@ -90,7 +90,7 @@ public sealed partial class VoltwyrmExecutor
         if (monsters.Length == 0) return false;
         AI.SelectCard(WeatherFront);
         AI.SelectNextCard(monsters);
-        return No_SpSummon = true;
+        return cannotSpecialSummon = true;
     }
 
     /// <summary>The Courier links into the Constable as long as he is in the extra deck, and into the Bad Dream after that.</summary>
@@ -110,7 +110,7 @@ public sealed partial class VoltwyrmExecutor
     private bool BadDreamOfHoovesEffect()
     {
         if (IsNegated || EnemyTargets.Count == 0) return false;
-        AI.SelectCard([.. GetZoneRepeatCardsId(Bot.Hand), .. CodesOf(Bot.Hand.Where(IsVoltwyrm))]);
+        AI.SelectCard([.. GetRepeatedCodes(Bot.Hand), .. CodesOf(Bot.Hand.Where(IsVoltwyrm))]);
         AI.SelectNextCard(StrongestFirst(EnemyTargets));
         return true;
     }

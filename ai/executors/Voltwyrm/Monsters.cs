@@ -13,7 +13,7 @@ public sealed partial class VoltwyrmExecutor
     private bool LongRumbleEffect()
     {
         if (IsInHand && (IsNegated || handActivated)) return false;
-        activateLongRumble = true;
+        usedLongRumble = true;
         if (!IsInHand) return ChooseIds(FirstOf(Unused(CardLocation.Deck, LampSnuffer, Elver), [ForkedThrice, LampSnuffer, Elver]));
         handActivated = true;
         return ChooseIds(FirstOf(
@@ -24,10 +24,10 @@ public sealed partial class VoltwyrmExecutor
     private bool SteeplePercherEffect()
     {
         if (IsInHand && IsNegated) return false;
-        activateSteeplePercher = true;
+        usedSteeplePercher = true;
         if (!IsInHand)
         {
-            int[] spare = [WhelpOnTheWeathervane, .. GetZoneRepeatCardsId(Bot.Hand)];
+            int[] spare = [WhelpOnTheWeathervane, .. GetRepeatedCodes(Bot.Hand)];
             return Bot.Hand.Where(card => spare.Contains(card.Id)).DistinctBy(card => card.Id).ToList() is [_, ..] cards && ChooseIds(cards);
         }
         handActivated = true;
@@ -47,19 +47,19 @@ public sealed partial class VoltwyrmExecutor
     private bool ElverEffect()
     {
         if (IsInHand) return false;
-        return activateElver = true;
+        return usedElver = true;
     }
 
     /// <summary>Discards the Elver to trigger Right Overhead, to win a battle, or as the first hand effect of the turn.</summary>
-    private bool ElverEffect2()
+    private bool ElverEffectInHand()
     {
-        if (!IsInHand || IsNegated || !(IsEnemyTurn ? ChooseElverTargetInEnemyTurn() : IsShouldChainVoltwyrm() || CanSpareElver())) return false;
-        return activateElver = handActivated = true;
+        if (!IsInHand || IsNegated || !(IsEnemyTurn ? ChooseElverTargetInEnemyTurn() : ShouldTriggerRightOverhead() || CanSpareElver())) return false;
+        return usedElver = handActivated = true;
     }
 
     private bool ChooseElverTargetInEnemyTurn()
     {
-        if (IsShouldChainVoltwyrm()) return ChooseIds(Fusions);
+        if (ShouldTriggerRightOverhead()) return ChooseIds(Fusions);
         return Duel.Phase switch
         {
             DuelPhase.BattleStep => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
@@ -77,17 +77,17 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Discards the Lamp-Snuffer to trigger Right Overhead, to fill the graveyard, or if the turn has no better start.</summary>
-    private bool LampSnufferEffect2()
+    private bool LampSnufferEffectInHand()
     {
-        if (!IsInHand || IsNegated || !(IsShouldChainVoltwyrm() || CanSpareLampSnuffer())) return false;
-        return activateLampSnuffer = handActivated = true;
+        if (!IsInHand || IsNegated || !(ShouldTriggerRightOverhead() || CanSpareLampSnuffer())) return false;
+        return usedLampSnuffer = handActivated = true;
     }
 
     private bool CanSpareLampSnuffer()
     {
         if (IsEnemyTurn) return HasActive(RightOverhead) ? Duel.Phase == DuelPhase.End && !Enemy.IsFieldEmpty() : !Bot.HasInGraveyard(LampSnuffer);
         var hasOtherStart = (Bot.HasInHand(ForkedThrice) && IsInDeck(ForkedThrice))
-            || (!isSummoned && Bot.HasInHand([AmberRubbedOnWool, BoyWhoCountsTheSeconds]));
+            || (!summoned && Bot.HasInHand([AmberRubbedOnWool, BoyWhoCountsTheSeconds]));
         return Duel.CurrentChain.Count == 0 && Duel.Phase >= DuelPhase.Main1 && !handActivated && !hasOtherStart && Bot.HasInExtra(Thunderhead);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (IsInHand) return false;
         AI.SelectCard(IsEnemyTurn ? SearchInEnemyTurn() : SearchInOwnTurn());
-        return activateLampSnuffer = true;
+        return usedLampSnuffer = true;
     }
 
     private int[] SearchInEnemyTurn()
@@ -108,7 +108,7 @@ public sealed partial class VoltwyrmExecutor
     private int[] SearchInOwnTurn()
     {
         var thunders = Bot.Hand.Count(IsThunder);
-        var canPay = handActivated && thunders > 0 && (Bot.HasInMonstersZone(Thunderhead) || (!isSummoned && thunders > 1));
+        var canPay = handActivated && thunders > 0 && (Bot.HasInMonstersZone(Thunderhead) || (!summoned && thunders > 1));
         var hasSparePrice = (handActivated && HoldsUnused(LongRumble)) || CheckRemainInDeck(ForkedThrice) > 1;
         return FirstOf(
             If(canPay && IsInDeck(OakSplitter), OakSplitter),
@@ -171,14 +171,14 @@ public sealed partial class VoltwyrmExecutor
                 SteeplePercher, Thunderhead, CulvertDrake, SinkholeWyrm, DrakeAfterSundown, DrakeBeforeSunup, DrakeOfBothTwilights, HollowriftElder);
         var thunders = Bot.Hand.FindAll(IsThunder);
         var hasUsable = thunders.Exists(card => card.Id != SteeplePercher || IsUnused(SteeplePercher));
-        if (thunders.Count == 0 || (!hasUsable && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) == 0)) return false;
+        if (thunders.Count == 0 || (!hasUsable && CountVoltwyrmsInDeck(isOnlyVoltwyrm: true) == 0)) return false;
 
         int[] gaining = [.. If(HasFreeZone, LongRumble), LampSnuffer, Elver];
-        var first = GetRemainingVoltwyrmCount() > 0 ? gaining.FirstOrDefault(code => HoldsUnused(code)) : 0;
+        var first = CountVoltwyrmsInDeck() > 0 ? gaining.FirstOrDefault(code => HoldsUnused(code)) : 0;
         AI.SelectCard(FirstOf(If(first != 0, first), If(thunders.Count(card => card.Id == ForkedThrice) > 1, ForkedThrice), CodesOf(thunders)));
         AI.SelectNextCard(FirstOf(
             [.. Unused(CardLocation.Deck, gaining).Where(code => code != first && !Bot.HasInMonstersZone(code, faceUp: true))],
-            If(Bot.HasInGraveyard(DrakeOfBothTwilights) && !activateBetweenFlashAndBangGrave && IsInDeck(OakSplitter), OakSplitter),
+            If(Bot.HasInGraveyard(DrakeOfBothTwilights) && !usedFlashAndBangInGrave && IsInDeck(OakSplitter), OakSplitter),
             [ForkedThrice]));
         return true;
     }
@@ -200,7 +200,7 @@ public sealed partial class VoltwyrmExecutor
             return FirstOf(Unused(CardLocation.Deck, gaining), If(IsInDeck(ForkedThrice), ForkedThrice), lastResort);
         }
         if (HoldsUnused(DrakeBeforeSunup)) return FirstOf(dark, lastResort);
-        if (!Bot.HasInHand(BetweenFlashAndBang) || activateBetweenFlashAndBangHand)
+        if (!Bot.HasInHand(BetweenFlashAndBang) || usedFlashAndBang)
             return FirstOf(If(!HoldsUnused(DrakeAfterSundown), dark), [Elver, SteeplePercher]);
         var canFetchDrakes = Bot.Hand.Exists(IsLightOrDark) && Unused(CardLocation.Deck, DrakeBeforeSunup, DrakeAfterSundown).Length == 2;
         return If(canFetchDrakes, FirstOf(dark, [Elver, SteeplePercher, ForkedThrice]));

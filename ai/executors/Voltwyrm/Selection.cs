@@ -71,8 +71,8 @@ public sealed partial class VoltwyrmExecutor
 
     /// <summary>True to take all copies with Forked Thrice, which leaves more to pay with. One at a time puts more of them into the graveyard.</summary>
     private bool WantsAllCopies() =>
-        (Bot.HasInHand(BetweenFlashAndBang) && !activateBetweenFlashAndBangHand)
-        || (Bot.HasInHand(BoyWhoCountsTheSeconds) && !isSummoned && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) > 0)
+        (Bot.HasInHand(BetweenFlashAndBang) && !usedFlashAndBang)
+        || (Bot.HasInHand(BoyWhoCountsTheSeconds) && !summoned && CountVoltwyrmsInDeck(isOnlyVoltwyrm: true) > 0)
         || !(Bot.HasInHand(WeatherFront) || HoldsUnused(DrakeAfterSundown, SinkholeWyrm, CulvertDrake, HollowriftElder, SteeplePercher));
 
     private List<ClientCard> ToSearchByFlash(IList<ClientCard> cards)
@@ -102,7 +102,7 @@ public sealed partial class VoltwyrmExecutor
     private List<ClientCard> ToPayForLocksmith(IList<ClientCard> cards)
     {
         var sorted = WeakestFirst(cards).OrderByDescending(card => card.Location == CardLocation.Grave).ToList();
-        if (sorted.Count > 0) selectAtt.Add(sorted[0].Attribute);
+        if (sorted.Count > 0) attributesBanishedByLocksmith.Add(sorted[0].Attribute);
         return sorted;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class VoltwyrmExecutor
         if (Card.Location == CardLocation.Grave) return ChooseIds(ToSearchByWeatherFront());
         if (!HasZoneForFusion) return false;
         if (CanFuseThunderhead(IsVoltwyrm) || CanFuseRightOverhead) return ChooseIds(Fusions);
-        SelectSTPlace();
+        SelectSpellZone();
         return false;
     }
 
@@ -26,7 +26,7 @@ public sealed partial class VoltwyrmExecutor
     {
         var canRevive = GraveAndBanished.Exists(card => card.IsCode(LongRumble, LampSnuffer, OakSplitter, Elver))
             || (Bot.HasInGraveyardOrInBanished(ForkedThrice) && IsInDeck(SteeplePercher));
-        var hasRumble = HasInZoneNoActivate(LongRumble, CardLocation.Deck);
+        var hasRumble = HasUnusedIn(LongRumble, CardLocation.Deck);
         return FirstOf(
             If(Bot.Graveyard.Exists(IsDark) && Bot.Graveyard.Exists(IsLight) && IsInDeck(DrakeOfBothTwilights), DrakeOfBothTwilights),
             If(canRevive, SteeplePercher),
@@ -41,18 +41,18 @@ public sealed partial class VoltwyrmExecutor
     private bool BetweenFlashAndBangEffect()
     {
         if (Card.Location == CardLocation.Grave) return false;
-        var sparesElvers = Bot.Hand.Count(card => card.IsCode(Elver)) > 1 && IsUnused(Elver) && !CheckHandVoltwyrm();
+        var sparesElvers = Bot.Hand.Count(card => card.IsCode(Elver)) > 1 && IsUnused(Elver) && !HoldsUsefulVoltwyrm();
         if (sparesElvers && Bot.Hand.Exists(card => IsLightOrDark(card) && !card.IsCode(LongRumble, LampSnuffer, SteeplePercher, ForkedThrice))) return false;
-        activateBetweenFlashAndBangHand = true;
-        SelectSTPlace();
+        usedFlashAndBang = true;
+        SelectSpellZone();
         return Expect(Select.BetweenFlashAndBangCost);
     }
 
     /// <summary>Always returns a banished monster to the deck: Right Overhead first, if it can be summoned again.</summary>
-    private bool BetweenFlashAndBangEffect2()
+    private bool BetweenFlashAndBangEffectInGrave()
     {
         if (Card.Location != CardLocation.Grave) return false;
-        activateBetweenFlashAndBangGrave = true;
+        usedFlashAndBangInGrave = true;
         return (IsInDeck(WeatherFront) || Bot.HasInHandOrInSpellZone(WeatherFront)) && !Bot.HasInExtra(RightOverhead)
             ? ChooseIds(RightOverhead, Thunderhead, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder)
             : ChooseIds(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
@@ -61,8 +61,8 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>Activates if there is a Thunder monster in the deck to banish.</summary>
     private bool PutByInTheTeaCaddyEffect()
     {
-        if (GetRemainingVoltwyrmCount() == 0) return false;
-        SelectSTPlace();
+        if (CountVoltwyrmsInDeck() == 0) return false;
+        SelectSpellZone();
         return ChooseIds(FirstOf(BestToBanish(CardLocation.Deck, HasFreeZone), [Elver]));
     }
 
@@ -70,26 +70,26 @@ public sealed partial class VoltwyrmExecutor
     private bool BargainAfterDuskEffect()
     {
         if (Bot.Deck.Count <= 2 || !Bot.Hand.Exists(IsDark)) return false;
-        SelectSTPlace();
+        SelectSpellZone();
         return ChooseIds(FirstOf(
             BestToBanish(CardLocation.Hand, HasFreeZone),
             [
                 .. BestToBanish(CardLocation.Deck, HasFreeZone),
-                .. GetZoneRepeatCardsId(Bot.Hand.Where(IsDark)),
+                .. GetRepeatedCodes(Bot.Hand.Where(IsDark)),
                 .. If(HoldsUnused(HollowriftElder), SinkholeWyrm, CulvertDrake),
-                .. If(isSummoned || !Bot.HasInExtra(CinderlingOnTheCandleEnd), WhelpOnTheWeathervane),
+                .. If(summoned || !Bot.HasInExtra(CinderlingOnTheCandleEnd), WhelpOnTheWeathervane),
                 .. If(!HoldsUnused(DrakeAfterSundown), DrakeAfterSundown),
-                .. If(isSummoned, BoyWhoCountsTheSeconds),
+                .. If(summoned, BoyWhoCountsTheSeconds),
             ]));
     }
 
     /// <summary>Activates the Bargain without a DARK monster if the hand is small.</summary>
-    private bool BargainAfterDuskEffect2() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
+    private bool BargainAfterDuskEffectLater() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
 
     /// <summary>Always activates the Cellar Hatch.</summary>
     private bool CellarHatchEffect()
     {
-        SelectSTPlace();
+        SelectSpellZone();
         return ChooseIds(SinkholeWyrm, CulvertDrake, HollowriftElder);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class VoltwyrmExecutor
     private bool StruckFromTheParishBookEffect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
-        SelectSTPlace();
+        SelectSpellZone();
         if (!last.IsMonster()) return false;
         if (last.Location == CardLocation.Grave) return Choose(last);
         return Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id) is [_, ..] copies && ChooseIds(copies);
@@ -107,8 +107,8 @@ public sealed partial class VoltwyrmExecutor
     private bool AFingerOnTheLipsEffect()
     {
         if (ColumnNegation.Target(Util, Card) is not { } target) return false;
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) AFingerOnTheLipsList.Add(column);
-        SelectSTPlace();
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) negatedColumns.Add(column);
+        SelectSpellZone();
         return Choose(target);
     }
 }

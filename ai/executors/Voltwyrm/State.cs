@@ -8,39 +8,39 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class VoltwyrmExecutor
 {
     // What has happened this turn.
-    private bool isSummoned, handActivated, No_SpSummon;
-    private bool summonDrakeBeforeSunup, summonDrakeAfterSundown, summonCarter, summonHollowriftElder;
-    private bool activateLampSnuffer, activateLongRumble, activateSteeplePercher, activateElver;
-    private bool activateHollowriftElderHand, activateBetweenFlashAndBangHand, activateBetweenFlashAndBangGrave;
+    private bool summoned, handActivated, cannotSpecialSummon;
+    private bool summonedDrakeBeforeSunup, summonedDrakeAfterSundown, summonedCarter, summonedElder;
+    private bool usedLampSnuffer, usedLongRumble, usedSteeplePercher, usedElver;
+    private bool usedElderInHand, usedFlashAndBang, usedFlashAndBangInGrave;
 
     /// <summary>Whether the next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
-    private bool placeRamAtTheSheepGate, placeThunderhead, place_Link_4;
+    private bool placeRamAtTheSheepGate, placeThunderhead, placeLargeLink;
 
     /// <summary>The attributes that the Locksmith has banished this turn.</summary>
-    private readonly HashSet<CardAttribute> selectAtt = [];
+    private readonly HashSet<CardAttribute> attributesBanishedByLocksmith = [];
 
     /// <summary>The columns in which the bot has used A Finger on the Lips this turn.</summary>
-    private readonly List<int> AFingerOnTheLipsList = [];
+    private readonly List<int> negatedColumns = [];
 
     private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
     private List<ClientCard> EnemyCardsByAttack => [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];
     private List<ClientCard> EnemyTargets => [.. Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsShouldNotBeTarget())];
     private bool HasFreeZone => MainZoneCount < 5;
-    private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
+    private bool HoldsPair => GetRepeatedCodes(Bot.Hand).Length > 0;
 
     /// <summary>True if Between Flash and Bang can still trade a banished monster for a draw.</summary>
-    private bool CanRecycleBanished => !activateBetweenFlashAndBangGrave && Bot.HasInGraveyard(BetweenFlashAndBang);
+    private bool CanRecycleBanished => !usedFlashAndBangInGrave && Bot.HasInGraveyard(BetweenFlashAndBang);
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
-        isSummoned = handActivated = No_SpSummon = false;
-        summonDrakeBeforeSunup = summonDrakeAfterSundown = summonCarter = summonHollowriftElder = false;
-        activateLampSnuffer = activateLongRumble = activateSteeplePercher = activateElver = false;
-        activateHollowriftElderHand = activateBetweenFlashAndBangHand = activateBetweenFlashAndBangGrave = false;
-        selectAtt.Clear();
-        AFingerOnTheLipsList.Clear();
+        summoned = handActivated = cannotSpecialSummon = false;
+        summonedDrakeBeforeSunup = summonedDrakeAfterSundown = summonedCarter = summonedElder = false;
+        usedLampSnuffer = usedLongRumble = usedSteeplePercher = usedElver = false;
+        usedElderInHand = usedFlashAndBang = usedFlashAndBangInGrave = false;
+        attributesBanishedByLocksmith.Clear();
+        negatedColumns.Clear();
         base.OnNewTurn();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class VoltwyrmExecutor
         yield return If(UseUp(ref placeRamAtTheSheepGate), 5, 6);
         yield return If(UseUp(ref placeThunderhead),
             [.. If(isRamLeft, 0, 2), .. If(isRamRight, 2, 4), 2, 0, 4]);
-        yield return If(UseUp(ref place_Link_4), 5, 6);
+        yield return If(UseUp(ref placeLargeLink), 5, 6);
         yield return If(isRamLeft, [.. If(HasFusionIn(2), 0), .. If(HasFusionIn(0), 2)]);
         yield return If(isRamRight, [.. If(HasFusionIn(4), 2), .. If(HasFusionIn(2), 4)]);
 
@@ -73,9 +73,9 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>Chooses the zone for a spell or trap that is activated from the hand.</summary>
-    private void SelectSTPlace()
+    private void SelectSpellZone()
     {
-        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, AFingerOnTheLipsList));
+        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, negatedColumns));
     }
 
     /// <summary>Pre-loads a list of cards. Always true.</summary>
@@ -92,17 +92,17 @@ public sealed partial class VoltwyrmExecutor
     private bool IsUnused(int code) => code switch
     {
         SinkholeWyrm or CulvertDrake => true,
-        Elver => !activateElver,
-        LongRumble => !activateLongRumble,
-        HollowriftElder => !activateHollowriftElderHand,
-        LampSnuffer => !activateLampSnuffer,
-        DrakeAfterSundown => !summonDrakeAfterSundown,
-        SteeplePercher => !activateSteeplePercher,
-        DrakeBeforeSunup => !summonDrakeBeforeSunup,
+        Elver => !usedElver,
+        LongRumble => !usedLongRumble,
+        HollowriftElder => !usedElderInHand,
+        LampSnuffer => !usedLampSnuffer,
+        DrakeAfterSundown => !summonedDrakeAfterSundown,
+        SteeplePercher => !usedSteeplePercher,
+        DrakeBeforeSunup => !summonedDrakeBeforeSunup,
         _ => false,
     };
 
-    private bool HasInZoneNoActivate(int cardId, CardLocation location, bool isFaceUp = false) => IsUnused(cardId) && location switch
+    private bool HasUnusedIn(int cardId, CardLocation location, bool isFaceUp = false) => IsUnused(cardId) && location switch
     {
         CardLocation.Deck => IsInDeck(cardId),
         CardLocation.Hand => Bot.HasInHand(cardId),
@@ -113,7 +113,7 @@ public sealed partial class VoltwyrmExecutor
     };
 
     /// <summary>Returns those of the codes that are in this location and unused, in their order.</summary>
-    private int[] Unused(CardLocation location, params int[] codes) => [.. codes.Where(code => HasInZoneNoActivate(code, location))];
+    private int[] Unused(CardLocation location, params int[] codes) => [.. codes.Where(code => HasUnusedIn(code, location))];
 
     private bool HoldsUnused(params int[] codes) => Unused(CardLocation.Hand, codes).Length > 0;
 
@@ -121,27 +121,27 @@ public sealed partial class VoltwyrmExecutor
     private int[] BestToBanish(CardLocation location, bool hasZone) => Unused(location, [.. If(hasZone, LongRumble), LampSnuffer]);
 
     /// <summary>Counts the Thunder monsters, or the Voltwyrms, that are still in the deck.</summary>
-    private int GetRemainingVoltwyrmCount(bool isOnlyVoltwyrm = false)
+    private int CountVoltwyrmsInDeck(bool isOnlyVoltwyrm = false)
     {
         ClientCard[] seen = [.. Bot.Hand, .. Bot.GetSpells(), .. Bot.GetMonsters(), .. GraveAndBanished];
         var count = seen.Count(card => IsThunder(card) && !card.IsExtraCard() && (!isOnlyVoltwyrm || card.HasSetcode(VoltwyrmSet)));
-        return Math.Max(0, (isOnlyVoltwyrm ? VoltwyrmsInDeck : VOLTWYRM_COUNTD) - count);
+        return Math.Max(0, (isOnlyVoltwyrm ? VoltwyrmsInDeck : ThundersInDeck) - count);
     }
 
     /// <summary>Returns the codes that occur more than once.</summary>
-    private static int[] GetZoneRepeatCardsId(IEnumerable<ClientCard> cards) =>
+    private static int[] GetRepeatedCodes(IEnumerable<ClientCard> cards) =>
         [.. cards.GroupBy(card => card.Id).Where(copies => copies.Count() > 1).Select(copies => copies.Key)];
 
     /// <summary>True if banishing a card from the hand or deck would trigger a useful effect.</summary>
-    private bool CheckVoltwyrmRemove() =>
-        (HoldsUnused(LampSnuffer, LongRumble) && GetRemainingVoltwyrmCount() > 0)
+    private bool WouldBanishingHelp() =>
+        (HoldsUnused(LampSnuffer, LongRumble) && CountVoltwyrmsInDeck() > 0)
         || (Bot.Hand.Exists(card => IsThunder(card) && !card.IsOriginalCode(BoyWhoCountsTheSeconds))
             && Unused(CardLocation.Deck, LampSnuffer, LongRumble).Length > 0);
 
-    private bool CheckHandVoltwyrm() => HoldsUnused(LongRumble, LampSnuffer, SteeplePercher) || Bot.HasInHand(ForkedThrice);
+    private bool HoldsUsefulVoltwyrm() => HoldsUnused(LongRumble, LampSnuffer, SteeplePercher) || Bot.HasInHand(ForkedThrice);
 
     /// <summary>True if a hand effect now would let Right Overhead destroy the enemy card that was just activated.</summary>
-    private bool IsShouldChainVoltwyrm() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && HasActive(RightOverhead);
+    private bool ShouldTriggerRightOverhead() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && HasActive(RightOverhead);
 
     private static bool IsLastingEnemyCard(ClientCard card) =>
         card is { Controller: not 0, Location: CardLocation.MonsterZone or CardLocation.SpellZone } && !card.IsDisabled()

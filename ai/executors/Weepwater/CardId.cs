@@ -40,7 +40,7 @@ public sealed partial class WeepwaterExecutor
         public const int Courier = 65741786;
     }
 
-    private const int SETCODE = 0x181, GloamrigSet = 0x9D;
+    private const int SetcodeWeepwater = 0x181, GloamrigSet = 0x9D;
 
     /// <summary>The monsters with a fusion effect ("fusers"). The index is the monster's slot in the fusion plan.</summary>
     private static readonly int[] Fusers = [Wellspring, SuddenShower, Trickle];
@@ -52,11 +52,11 @@ public sealed partial class WeepwaterExecutor
         (1, [StrawBeast, DrippingEaves, CherubFallenOffTheFont, WickerDragon, TinOwl]));
 
     /// <summary>Monsters that are too good to be link material.</summary>
-    private static readonly int[] no_link_ids =
+    private static readonly int[] NotLinkMaterial =
         [InFullSpate, DameOfTheGorseHunt, CrossroadsConstable, EelThatGuardsTheDrowned, Sundew, LadyWhoShutsTheMoor, Dogcart, WidowerOfTheWeir];
 
     /// <summary>Cards that other decks need in their graveyard.</summary>
-    private static readonly int[] all_key_card_ids =
+    private static readonly int[] GraveyardKeyCards =
     [
         55623480, 86682165, 60461804, 10000090, 28651380, 97565997, 87074380, 80208158, 95440946, 93880808, 16261341, 91749600, 26866984, 5141117,
         50383626, 30576089, 22586618, 7445307, 73478096, 18558867, 51617185, 60880471, 34172284, 88774734, 25451383, 71197066, 24226942, 78077209,
@@ -72,12 +72,12 @@ public sealed partial class WeepwaterExecutor
     ];
 
     /// <summary>Enemy graveyard cards that are shuffled into the deck first.</summary>
-    private static readonly int[] key_send_to_deck_ids = [.. Fusers, ChiefMourner, 8736823, 98715423, 17484499, .. all_key_card_ids];
+    private static readonly int[] ShuffledFirst = [.. Fusers, ChiefMourner, 8736823, 98715423, 17484499, .. GraveyardKeyCards];
 
     /// <summary>Enemy cards that would only be summoned again from the extra deck.</summary>
-    private static readonly int[] key_no_send_to_deck_ids = [InFullSpate, 50588353, 44097050];
+    private static readonly int[] NeverShuffled = [InFullSpate, 50588353, 44097050];
 
     /// <summary>Enemy cards that gain from being banished.</summary>
-    private static readonly int[] key_no_remove_ids =
+    private static readonly int[] NeverBanished =
         [18743376, 72355272, 81555617, 45960523, 29596581, 56713174, 80280944, 61103515, 28297833, 90020780, 8736823];
 }

@@ -10,38 +10,38 @@ public sealed partial class WeepwaterExecutor
     private const int Slots = 3;
 
     /// <summary>The planned fusion monster, the fuser, and its other materials, by slot.</summary>
-    private readonly ClientCard?[] mcard_0 = new ClientCard?[Slots], mcard_1 = new ClientCard?[Slots];
-    private readonly ClientCard?[] mcard_2 = new ClientCard?[Slots], mcard_3 = new ClientCard?[Slots];
+    private readonly ClientCard?[] plannedFusions = new ClientCard?[Slots], plannedFusers = new ClientCard?[Slots];
+    private readonly ClientCard?[] firstMaterials = new ClientCard?[Slots], secondMaterials = new ClientCard?[Slots];
 
     /// <summary>Whether a slot's four prompts are answered by preferences, since nothing is planned.</summary>
-    private readonly bool[] ran_fusion_mode_0 = new bool[Slots], ran_fusion_mode_1 = new bool[Slots];
-    private readonly bool[] ran_fusion_mode_2 = new bool[Slots], ran_fusion_mode_3 = new bool[Slots];
+    private readonly bool[] freeFusions = new bool[Slots], freeFusers = new bool[Slots];
+    private readonly bool[] freeFirstMaterials = new bool[Slots], freeSecondMaterials = new bool[Slots];
 
     /// <summary>The extra deck and the possible material when the chain began, less what has been planned since.</summary>
     private List<ClientCard> fusionExtra = [], fusionMaterial = [];
 
     /// <summary>True once the snapshot was taken for this chain.</summary>
-    private bool chainlist;
+    private bool hasSnapshot;
 
     /// <summary>Fusers whose effect was not used in this chain: the best material for the others.</summary>
-    private readonly List<ClientCard> remainCards = [];
+    private readonly List<ClientCard> unusedFusers = [];
 
     private void TakeSnapshot()
     {
-        if (chainlist) return;
-        chainlist = true;
+        if (hasSnapshot) return;
+        hasSnapshot = true;
         fusionExtra = [.. Bot.ExtraDeck];
         fusionMaterial = MaterialPool();
     }
 
     private void ForgetFusionPlan()
     {
-        chainlist = false;
-        remainCards.Clear();
+        hasSnapshot = false;
+        unusedFusers.Clear();
         fusionExtra.Clear();
         fusionMaterial.Clear();
-        foreach (var entries in new Array[] { mcard_0, mcard_1, mcard_2, mcard_3, ran_fusion_mode_0, ran_fusion_mode_1, ran_fusion_mode_2, ran_fusion_mode_3 })
-            Array.Clear(entries);
+        Array[] plan = [plannedFusions, plannedFusers, firstMaterials, secondMaterials, freeFusions, freeFusers, freeFirstMaterials, freeSecondMaterials];
+        foreach (var entries in plan) Array.Clear(entries);
     }
 
     /// <summary>Activates a fuser if there is material for a fusion monster that is worth summoning.</summary>
@@ -57,19 +57,19 @@ public sealed partial class WeepwaterExecutor
         var candidates = fusionMaterial.FindAll(card => card != Card && fits(card) && (IsEnemyTurn || IsWeepwaterOrAqua(card)));
 
         // These cards change the graveyard before the fusion resolves, so a plan would be out of date.
-        var expectsMore = on_chaining_cards.Exists(card => card.Id is AngelWithASpade or AngelWithABarrow or WetBlanket);
+        var expectsMore = chainableCards.Exists(card => card.Id is AngelWithASpade or AngelWithABarrow or WetBlanket);
         var chainedFusers = Fusers.Count(code => Duel.CurrentChain.Exists(card => card.Controller != 1 && card.Id == code));
         if ((!expectsMore && candidates.Count == 0) || (!IsEnemyTurn && chainedFusers > 1))
         {
-            if (!remainCards.Contains(Card)) remainCards.Add(Card);
+            if (!unusedFusers.Contains(Card)) unusedFusers.Add(Card);
             return false;
         }
 
-        activateWellspring2 |= id == Wellspring;
-        activateSuddenShower2 |= id == SuddenShower;
-        activateTrickle2 |= id == Trickle;
+        fusedWithWellspring |= id == Wellspring;
+        fusedWithSuddenShower |= id == SuddenShower;
+        fusedWithTrickle |= id == Trickle;
         if (expectsMore || !TryPlan(slot, target, GetDefaultMaterial(WeakestFirst(candidates))))
-            ran_fusion_mode_0[slot] = ran_fusion_mode_1[slot] = ran_fusion_mode_2[slot] = true;
+            freeFusions[slot] = freeFusers[slot] = freeFirstMaterials[slot] = true;
         return true;
     }
 
@@ -80,13 +80,14 @@ public sealed partial class WeepwaterExecutor
         if (monster?.Id == WidowerOfTheWeir)
         {
             if (materials.Count < 2 || !HasInList(materials, ChiefMourner)) return false;
-            mcard_3[slot] = materials[0].Id == ChiefMourner ? materials[1] : materials.Find(card => card.Id == ChiefMourner);
+            secondMaterials[slot] = materials[0].Id == ChiefMourner ? materials[1] : materials.Find(card => card.Id == ChiefMourner);
         }
-        (mcard_0[slot], mcard_1[slot], mcard_2[slot]) = (monster, Card, materials.FirstOrDefault());
-        fusionMaterial.RemoveAll(card => card == mcard_1[slot] || card == mcard_2[slot] || card == mcard_3[slot]);
+        (plannedFusions[slot], plannedFusers[slot], firstMaterials[slot]) = (monster, Card, materials.FirstOrDefault());
+        fusionMaterial.RemoveAll(card => card == plannedFusers[slot] || card == firstMaterials[slot] || card == secondMaterials[slot]);
 
         // Slot 0 is answered last, and the Turnstile must not stop the bot's other summons.
-        if (IsEnemyTurn && monster?.Id == Turnstile && mcard_0[0] != null) (mcard_0[0], mcard_0[slot]) = (mcard_0[slot], mcard_0[0]);
+        if (IsEnemyTurn && monster?.Id == Turnstile && plannedFusions[0] != null)
+            (plannedFusions[0], plannedFusions[slot]) = (plannedFusions[slot], plannedFusions[0]);
         return true;
     }
 
@@ -101,8 +102,8 @@ public sealed partial class WeepwaterExecutor
     private (int Monster, Func<ClientCard, bool> Material)? WantedInOwnTurn()
     {
         var isMereUseful = Duel.Phase < DuelPhase.End
-            ? !activateBrimmingMere1 || !activateBrimmingMere2
-            : !activateBrimmingMere1 && !activateBrimmingMere2;
+            ? !mereTookCard || !mereExchanged
+            : !mereTookCard && !mereExchanged;
         var canSpareMere = Bot.HasInGraveyard(BrimmingMere) || Bot.GetMonsters().Count(IsMere) >= 2
             || Duel.CurrentChain.Exists(card => card.Controller == 0 && card != Card && Fusers.Contains(card.Id));
         return FirstWanted(
@@ -118,10 +119,10 @@ public sealed partial class WeepwaterExecutor
     private (int Monster, Func<ClientCard, bool> Material)? WantedInEnemyTurn()
     {
         var canMakeTurnstile = Bot.Graveyard.Exists(IsGloamrig) && Card.HasAttribute(CardAttribute.Dark);
-        var isDoneWithMere = !HasInList(fusionExtra, BrimmingMere) || activateBrimmingMere1 || MainZoneCount > 3 || BrimmingMereSummoned;
+        var isDoneWithMere = !HasInList(fusionExtra, BrimmingMere) || mereTookCard || MainZoneCount > 3 || summonedMere;
         return FirstWanted(
             (Turnstile, canMakeTurnstile && isDoneWithMere, IsGloamrig),
-            (BrimmingMere, !activateBrimmingMere1, IsWeepwaterOrAqua),
+            (BrimmingMere, !mereTookCard, IsWeepwaterOrAqua),
             (Turnstile, canMakeTurnstile, IsGloamrig),
             (InFullSpate, HasMere, IsMere),
             (WidowerOfTheWeir, WantsWidowerAsRemoval(), IsWeepwaterMonster),
@@ -138,30 +139,30 @@ public sealed partial class WeepwaterExecutor
 
     /// <summary>True if the opponent has a card to remove and the Vale will not do it.</summary>
     private bool WantsWidowerAsRemoval() =>
-        !activateWidowerOfTheWeir1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.WidowerOfTheWeir)
-        && (activateWeepwaterVale2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
+        !widowerRemoved && EnemyTargets.Count > 0 && HasMaterialFor(Flag.WidowerOfTheWeir)
+        && (usedVale || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
 
     private bool HasMere => Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true);
 
     private bool IsLastFusionCard() => Fusers.Count(HasFused) >= 2;
 
-    private bool IsCanFusionSummon() => FusionDeckCheck() && HasFusionLeft;
+    private bool CanFusionSummon() => CanMillForFusion() && HasFusionLeft;
 
     /// <summary>Selects the fusion monster of the highest slot that still has none.</summary>
     private IList<ClientCard>? SelectFusionMonster(Prompt prompt, int hint, bool cancelable)
     {
         for (var slot = Slots - 1; slot >= 0; slot--)
         {
-            if (ran_fusion_mode_0[slot])
+            if (freeFusions[slot])
             {
-                ran_fusion_mode_0[slot] = false;
+                freeFusions[slot] = false;
                 if ((IsEnemyTurn ? FreePickInEnemyTurn(prompt, slot) : FreePickInOwnTurn(prompt, slot)) is { } code)
                     return Answer(prompt, prompt.Matching(code));
                 if (IsEnemyTurn) return null;
             }
-            if (mcard_0[slot] is not { } planned) continue;
+            if (plannedFusions[slot] is not { } planned) continue;
             if (!prompt.Cards.Contains(planned)) return null;
-            mcard_0[slot] = null;
+            plannedFusions[slot] = null;
             return Answer(prompt, [planned]);
         }
         return base.OnSelectCard(prompt.Cards, prompt.Min, prompt.Max, hint, cancelable);
@@ -169,7 +170,7 @@ public sealed partial class WeepwaterExecutor
 
     private int? FreePickInEnemyTurn(Prompt prompt, int slot)
     {
-        if (prompt.Has(BrimmingMere) && !activateBrimmingMere1 && FusionDeckCheck() && MainZoneCount <= 3) return PickMere();
+        if (prompt.Has(BrimmingMere) && !mereTookCard && CanMillForFusion() && MainZoneCount <= 3) return PickMere();
         if (prompt.Has(InFullSpate)) return InFullSpate;
         if (prompt.Has(WidowerOfTheWeir) && WantsWidowerAsRemoval()) return PickWidower(slot);
         if (prompt.Has(Turnstile)) return Turnstile;
@@ -181,7 +182,7 @@ public sealed partial class WeepwaterExecutor
     private int? FreePickInOwnTurn(Prompt prompt, int slot)
     {
         if (prompt.Has(Sundew) && HasActive(Turnstile)) return Sundew;
-        if (prompt.Has(BrimmingMere) && ((!activateBrimmingMere1 && FusionDeckCheck()) || !activateBrimmingMere2)) return PickMere();
+        if (prompt.Has(BrimmingMere) && ((!mereTookCard && CanMillForFusion()) || !mereExchanged)) return PickMere();
         if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.WidowerOfTheWeir)) return PickWidower(slot);
         if (prompt.Has(InFullSpate) && HasMere) return InFullSpate;
         if (prompt.Has(Sundew) && HasMaterialFor(Flag.Sundew)) return Sundew;
@@ -189,19 +190,19 @@ public sealed partial class WeepwaterExecutor
 
         var materials = GetDefaultMaterial(fusionMaterial);
         var meres = materials.Count(card => IsMere(card) && card.Location == CardLocation.MonsterZone);
-        if (meres == 0 || (meres == 1 && !activateBrimmingMere1) || materials.Count > 2) return BrimmingMere;
+        if (meres == 0 || (meres == 1 && !mereTookCard) || materials.Count > 2) return BrimmingMere;
         return prompt.Has(Sundew) ? Sundew : PickMere();
     }
 
     private int PickMere()
     {
-        BrimmingMereSummoned = true;
+        summonedMere = true;
         return BrimmingMere;
     }
 
     private int PickWidower(int slot)
     {
-        ran_fusion_mode_3[slot] = true;
+        freeSecondMaterials[slot] = true;
         return WidowerOfTheWeir;
     }
 }

@@ -13,9 +13,9 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The bot's only working Turnstile. It hinders the bot too, so it is the first material.</summary>
     private ClientCard? OwnTurnstile => FaceupMonsters.FindAll(card => card.IsCode(Turnstile) && !card.IsDisabled()) is [var only] ? only : null;
 
-    private bool IsNewSpark(ClientCard card) => summonSparkThatFetchesItsFriends && card.Id == SparkThatFetchesItsFriends;
+    private bool IsNewSpark(ClientCard card) => summonedSpark && card.Id == SparkThatFetchesItsFriends;
 
-    private static bool IsKept(ClientCard card) => no_link_ids.Contains(card.Id);
+    private static bool IsKept(ClientCard card) => NotLinkMaterial.Contains(card.Id);
 
     private static bool IsKeptAndWorking(ClientCard card) => IsKept(card) && !card.IsDisabled();
 
@@ -37,7 +37,7 @@ public sealed partial class WeepwaterExecutor
     private bool IsAvailableLinkZone()
     {
         var zone = LinkPlans.Zones(Bot).FirstOrDefault(IsAvailableZone, -1);
-        link_card = zone < 0 ? null : Bot.MonsterZone[zone];
+        monsterInLinkZone = zone < 0 ? null : Bot.MonsterZone[zone];
         return zone >= 0;
     }
 
@@ -46,7 +46,7 @@ public sealed partial class WeepwaterExecutor
         OwnTurnstile is { } turnstile && SummonWith([.. CardsIdToClientCards([CherubWhoGivesTheNote], FaceupMonsters, uniqueId: true), turnstile]);
 
     /// <summary>Summons the Lady against a dangerous enemy monster. With <paramref name="filter"/> the bot's best monsters are not used as material.</summary>
-    private bool LadyWhoShutsTheMoorLinkSummon(bool filter)
+    private bool SummonLady(bool filter)
     {
         if (Duel.Turn == 1 || BestAttacker(Enemy) == null || BestAttacker(Bot) == null || Enemy.MonsterZone.GetDangerousMonster() == null) return false;
         var own = WeakestFirst(FaceupMonsters)
@@ -54,17 +54,17 @@ public sealed partial class WeepwaterExecutor
         return SummonWith(LinkPlans.WithEnemyMonster(Enemy, [.. own.OrderByDescending(card => card.Id == Turnstile)]));
     }
 
-    private bool LadyWhoShutsTheMoorSpSummon() => HasActive(Turnstile) && LadyWhoShutsTheMoorLinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSpSummonUnderTurnstile() => HasActive(Turnstile) && SummonLady(filter: true);
 
-    private bool LadyWhoShutsTheMoorSpSummon3() => LadyWhoShutsTheMoorLinkSummon(filter: true);
+    private bool LadyWhoShutsTheMoorSpSummonFirst() => SummonLady(filter: true);
 
-    private bool LadyWhoShutsTheMoorSpSummon2() => LadyWhoShutsTheMoorLinkSummon(filter: false);
+    private bool LadyWhoShutsTheMoorSpSummon() => SummonLady(filter: false);
 
     private static ClientCard? BestAttacker(ClientField side) =>
         side.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).MaxBy(card => card.Attack);
 
     /// <summary>Summons the Spark from the bot's Turnstile and a level 2 monster.</summary>
-    private bool SparkThatFetchesItsFriendsSpSummon2()
+    private bool SparkThatFetchesItsFriendsSpSummonUnderTurnstile()
     {
         if (OwnTurnstile is not { } turnstile || !IsAvailableLinkZone()) return false;
         var small = WeakestFirst(FaceupMonsters.Where(card => card.Level == 2 && card.Id != Turnstile));
@@ -72,16 +72,16 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Courier with the bot's Turnstile as material, if more summons can follow this turn.</summary>
-    private bool CourierSpSummon2()
+    private bool CourierSpSummonUnderTurnstile()
     {
-        var hasStarter = (!activateWellspring1 && Bot.HasInHand(Wellspring)) || (!activateTrickle1 && Bot.HasInHand(Trickle));
+        var hasStarter = (!usedWellspring && Bot.HasInHand(Wellspring)) || (!trickleMilled && Bot.HasInHand(Trickle));
         if (AllActivated() || (Bot.GetMonsterCount() <= 2 && Bot.Hand.Count <= 2 && !hasStarter)) return false;
         return OwnTurnstile is { } turnstile && IsAvailableLinkZone()
             && SummonWith([turnstile, .. WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKept(card)))]);
     }
 
     /// <summary>Summons the Eel early beside a large fusion monster.</summary>
-    private bool EelThatGuardsTheDrownedSpSummon2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
+    private bool EelThatGuardsTheDrownedSpSummonFirst() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
 
     /// <summary>Summons the monster after the battle.</summary>
     private bool EelThatGuardsTheDrownedSpSummon() => !IsBeforeBattle && RecordSpecialSummon();
@@ -91,12 +91,12 @@ public sealed partial class WeepwaterExecutor
     {
         var monsters = WeakestFirst(FaceupMonsters);
         if (!IsAvailableLinkZone() || monsters.Find(card => card.Level == 2) is not { } small) return false;
-        var others = monsters.FindAll(card => card != small && (card == link_card || !IsKeptAndWorking(card)));
+        var others = monsters.FindAll(card => card != small && (card == monsterInLinkZone || !IsKeptAndWorking(card)));
         if (others.Count == 0) return false;
-        summonSparkThatFetchesItsFriends = true;
+        summonedSpark = true;
         return SummonWith(
         [
-            small, .. others.Where(card => card == link_card), .. others.Where(card => card.Level < 3), .. others.OrderByDescending(card => card.Level),
+            small, .. others.Where(card => card == monsterInLinkZone), .. others.Where(card => card.Level < 3), .. others.OrderByDescending(card => card.Level),
         ]);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>Summons the Dame after the battle from the Cherub and two level 4 monsters.</summary>
-    private bool DameOfTheGorseHuntSpSummon2()
+    private bool DameOfTheGorseHuntSpSummonLater()
     {
         var fours = FaceupMonsters.FindAll(card => card.Level == 4 && !card.IsTuner());
         return !IsBeforeBattle && fours.Count >= 2 && Tuner(2) is { } tuner && SummonWith([tuner, .. fours]);
@@ -168,7 +168,7 @@ public sealed partial class WeepwaterExecutor
     {
         if (!IsAvailableLinkZone() || IsBeforeBattle) return false;
         var pair = CardsIdToClientCards([SparkThatFetchesItsFriends, Courier], FaceupMonsters, uniqueId: true);
-        if (pair.Count == 2 && !summonSparkThatFetchesItsFriends) return SummonWith(pair);
+        if (pair.Count == 2 && !summonedSpark) return SummonWith(pair);
         var partner = FaceupMonsters.Where(card => card.IsExtraCard() && card.LinkCount != 2 && card.Id != BadDreamOfHooves && !IsKeptAndWorking(card))
             .MinBy(card => card.Attack);
         return partner != null && FaceupMonsters.Find(card => card.Id == BadDreamOfHooves) is { } dream && SummonWith([partner, dream]);

@@ -12,47 +12,47 @@ public sealed partial class WeepwaterExecutor
     {
         if (Card.Location == CardLocation.Grave) return FusionEffect(Wellspring);
         if (AllActivated() && !(FaceupMonsters.Exists(card => card.Level == 4) && Bot.HasInExtra(EelThatGuardsTheDrowned))) return false;
-        activateWellspring1 = true;
+        usedWellspring = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
-    private bool SuddenShowerEffect() => Card.Location == CardLocation.Hand ? MillForFusion(ref activateSuddenShower1) : FusionEffect(SuddenShower);
+    private bool SuddenShowerEffect() => Card.Location == CardLocation.Hand ? MillForFusion(ref showerMilled) : FusionEffect(SuddenShower);
 
     /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
-    private bool TrickleEffect() => Card.Location == CardLocation.MonsterZone ? MillForFusion(ref activateTrickle1) : FusionEffect(Trickle);
+    private bool TrickleEffect() => Card.Location == CardLocation.MonsterZone ? MillForFusion(ref trickleMilled) : FusionEffect(Trickle);
 
     private bool MillForFusion(ref bool used) => !AllActivated() && (used = true);
 
     /// <summary>Revives the Chief Mourner if the hand has a card that it need not keep.</summary>
     private bool ChiefMournerEffect()
     {
-        if (Card.Location != CardLocation.Grave) return MillForFusion(ref activateChiefMourner1);
-        int[] needed = [.. If(!activateWellspring1, Wellspring), .. If(!summoned && !activateTrickle1, Trickle)];
+        if (Card.Location != CardLocation.Grave) return MillForFusion(ref mournerMilled);
+        int[] needed = [.. If(!usedWellspring, Wellspring), .. If(!summoned && !trickleMilled, Trickle)];
         if (!Bot.Hand.Exists(card => IsWeepwater(card) && !needed.Contains(card.Id))) return false;
-        activateChiefMourner2 = true;
+        mournerRevived = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Activates the Mere before anything else if it can send the bot's Turnstile to the graveyard.</summary>
-    private bool BrimmingMereEffect2() => HasActive(Turnstile) && BrimmingMereEffect();
+    private bool BrimmingMereEffectUnderTurnstile() => HasActive(Turnstile) && BrimmingMereEffect();
 
     /// <summary>Always takes a card from the deck. Exchanges monsters if a fusion or a revival can come of it.</summary>
     private bool BrimmingMereEffect()
     {
         var isExchange = ActivateDescription == AIUtil.GetStringId(BrimmingMere, 1);
-        if (!isExchange && Card.Location == CardLocation.Grave) return MillForFusion(ref activateBrimmingMere3);
+        if (!isExchange && Card.Location == CardLocation.Grave) return MillForFusion(ref mereMilled);
         if (Card.IsDisabled()) return false;
-        if (!isExchange) return activateBrimmingMere1 = true;
+        if (!isExchange) return mereTookCard = true;
 
         int[] fusions = [WidowerOfTheWeir, InFullSpate, BrimmingMere];
         if (AllActivated() && !Bot.HasInGraveyard(fusions)) return false;
         if (ToSendByMere() is [var code, ..]) AI.SelectCard(code);
         else AI.SelectCard(WeakestFirst(Bot.GetMonsters()));
-        if (!activateBrimmingMere1 && Bot.HasInGraveyard(BrimmingMere)) AI.SelectNextCard(Bot.Graveyard.FindAll(IsMere));
+        if (!mereTookCard && Bot.HasInGraveyard(BrimmingMere)) AI.SelectNextCard(Bot.Graveyard.FindAll(IsMere));
         if (MillersToSummon() is { } millers) AI.SelectNextCard(millers);
         else AI.SelectNextCard(fusions);
-        activateBrimmingMere2 = true;
+        mereExchanged = true;
         return RecordSpecialSummon();
     }
 
@@ -61,9 +61,9 @@ public sealed partial class WeepwaterExecutor
         int[] gainFromGrave =
         [
             .. If(HasActive(Turnstile), Turnstile),
-            .. If(!activateBrimmingMere3 && !AllActivated(), BrimmingMere),
+            .. If(!mereMilled && !AllActivated(), BrimmingMere),
             .. If(HasMaterialFor(Flag.All), [.. Unfused(Wellspring, Trickle, SuddenShower)]),
-            .. If(!activateChiefMourner1 && !AllActivated(), ChiefMourner),
+            .. If(!mournerMilled && !AllActivated(), ChiefMourner),
             .. If(Bot.GetGraveyardMonsters().Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
             .. If(Bot.HasInExtra(InFullSpate) && !Bot.HasInGraveyard(BrimmingMere), BrimmingMere),
             .. If(Bot.HasInExtra(Sundew) && !Bot.Graveyard.Exists(card => card.HasType(CardType.Fusion)), BrimmingMere),
@@ -76,7 +76,7 @@ public sealed partial class WeepwaterExecutor
     private List<ClientCard>? MillersToSummon()
     {
         if (AllActivated()) return null;
-        int[] codes = [.. If(!activateTrickle1, Trickle), .. If(!activateChiefMourner1, ChiefMourner)];
+        int[] codes = [.. If(!trickleMilled, Trickle), .. If(!mournerMilled, ChiefMourner)];
         return codes.SelectMany(code => new[] { CardsIdToClientCards([code], Bot.Graveyard), CardsIdToClientCards([code], Bot.Hand) })
             .FirstOrDefault(copies => copies.Count > 0);
     }
@@ -85,15 +85,15 @@ public sealed partial class WeepwaterExecutor
     private bool InFullSpateEffect()
     {
         if (Card.Location != CardLocation.Grave) return !Card.IsDisabled();
-        activateInFullSpate2 = true;
+        spateRevived = true;
         return RecordSpecialSummon();
     }
 
     /// <summary>Always revives itself, and removes a card if there is a target.</summary>
     private bool WidowerOfTheWeirEffect()
     {
-        if (Card.Location != CardLocation.MonsterZone) return activateWidowerOfTheWeir2 = true;
-        activateWidowerOfTheWeir1 = true;
-        return DestoryEnemyCard();
+        if (Card.Location != CardLocation.MonsterZone) return widowerRevived = true;
+        widowerRemoved = true;
+        return ChooseCardToRemove();
     }
 }

@@ -13,13 +13,13 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> MaterialPool() => [.. FaceupMonsters, .. GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot)];
 
-    private bool HasMaterialFor(Flag flag) => IsShouldSummonFusion(withFuser: false, all: false, flag);
+    private bool HasMaterialFor(Flag flag) => ShouldSummonFusion(withFuser: false, all: false, flag);
 
     /// <summary>
     /// True if the material for one of these monsters is there. <paramref name="withFuser"/> counts one more Aqua monster of the set, which is about to reach
     /// the graveyard; only <paramref name="all"/> considers the Turnstile.
     /// </summary>
-    private bool IsShouldSummonFusion(bool withFuser, bool all = false, Flag flag = Flag.All)
+    private bool ShouldSummonFusion(bool withFuser, bool all = false, Flag flag = Flag.All)
     {
         var pool = MaterialPool();
         var spare = pool.FindAll(card => !(card is { Id: InFullSpate, Location: CardLocation.MonsterZone } && !card.IsDisabled()));
@@ -45,7 +45,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>Lists the candidates in the order in which they are given up, after the unused fusers that are not among them.</summary>
     private List<ClientCard> GetDefaultMaterial(IList<ClientCard> cards)
     {
-        var first = remainCards.FindAll(card => !cards.Contains(card));
+        var first = unusedFusers.FindAll(card => !cards.Contains(card));
         var late = Duel.CurrentChain.Where(card => Fusers.Contains(card.Id) && cards.Contains(card)).DistinctBy(card => card.Id).ToList();
         List<ClientCard> makesRoom = [], grave = [], hand = [], others = [], fusions = [];
         foreach (var card in cards.Except(late).ToList())
@@ -55,7 +55,7 @@ public sealed partial class WeepwaterExecutor
             else if (isOnField && card.Id != InFullSpate && makesRoom.Count == 0 && MainZoneCount >= 5) makesRoom.Add(card);
             else if (card.Location == CardLocation.Grave) (WaitsForOwnEffect(card, late) ? late : grave).Add(card);
             else if (card is { Location: CardLocation.Hand, Id: ChiefMourner }) hand.Insert(0, card);
-            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn && !activateSuddenShower1 ? late : hand).Add(card);
+            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn && !showerMilled ? late : hand).Add(card);
             else if (isOnField && IsMere(card) && card.IsDisabled()) late.Add(card);
             else if (isOnField && IsMere(card)) fusions.Insert(0, card);
             else if (isOnField && (card.Id is WidowerOfTheWeir or Sundew or InFullSpate || (card.Id == Turnstile && IsEnemyTurn))) fusions.Add(card);
@@ -67,9 +67,9 @@ public sealed partial class WeepwaterExecutor
     /// <summary>True for a graveyard card that may still use its effect, unless another copy is already kept for that.</summary>
     private bool WaitsForOwnEffect(ClientCard card, List<ClientCard> kept)
     {
-        if (card == no_fusion_card) return true;
+        if (card == cardSentForItself) return true;
         if (HasInList(kept, card.Id)) return false;
-        var offered = on_chaining_cards.FindAll(other => other.Id == card.Id);
+        var offered = chainableCards.FindAll(other => other.Id == card.Id);
         return (Fusers.Contains(card.Id) && !HasFused(card.Id) && offered.Count > 0)
             || (offered is [var only] && only == card && HasInList(Duel.CurrentChain, card.Id));
     }
@@ -80,8 +80,8 @@ public sealed partial class WeepwaterExecutor
         if (AI.HaveSelectedCards()) return null;
         for (var slot = Slots - 1; slot >= 0; slot--)
         {
-            var prefersMourner = UseUp(slot, ran_fusion_mode_1, ran_fusion_mode_2, ran_fusion_mode_3) || UseUp(slot, mcard_1);
-            if (!prefersMourner && !UseUp(slot, mcard_2, mcard_3)) continue;
+            var prefersMourner = UseUp(slot, freeFusers, freeFirstMaterials, freeSecondMaterials) || UseUp(slot, plannedFusers);
+            if (!prefersMourner && !UseUp(slot, firstMaterials, secondMaterials)) continue;
             var mourners = cards.Where(card => prefersMourner && card.Id == ChiefMourner && card.Location != CardLocation.MonsterZone).ToList();
             var choice = mourners.Count > 0 ? mourners : GetDefaultMaterial(WeakestFirst(cards)).Where(cards.Contains);
             return Util.CheckSelectCount(choice, cards, min, max);

@@ -19,11 +19,11 @@ public sealed partial class WeepwaterExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (hint == HintMsg.FusionMaterial) return null;
-        if (AI.HaveSelectedCards() && mcard_0.All(card => card == null) && !ran_fusion_mode_0.Contains(true)) return null;
+        if (AI.HaveSelectedCards() && plannedFusions.All(card => card == null) && !freeFusions.Contains(true)) return null;
         var prompt = new Prompt(cards, min, max);
-        if (preActivateWeepwaterVale)
+        if (isValeSearching)
         {
-            preActivateWeepwaterVale = false;
+            isValeSearching = false;
             return Answer(prompt, prompt.Matching(GetCardsIdSendToHand()));
         }
 
@@ -39,7 +39,7 @@ public sealed partial class WeepwaterExecutor
             HintMsg.SpSummon when cards.Any(card => card.Location == CardLocation.Grave && (card.Level == 2 || card.LinkCount == 2)) =>
                 AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
             HintMsg.Faceup when cards.Any(card => card.Controller == 1) => SelectSundewTarget(prompt),
-            HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chainWetBlanket)]),
+            HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == wetBlanketTarget)]),
             _ when prompt.HasIn(CardLocation.Deck) && Duel.GetCurrentSolvingChainCard()?.Id == BrimmingMere => SelectForMere(prompt),
             _ => SelectFusionMonster(prompt, hint, cancelable),
         };
@@ -58,7 +58,7 @@ public sealed partial class WeepwaterExecutor
 
     private IList<ClientCard>? SelectToBanish(Prompt prompt)
     {
-        var enemies = StrongestFirst(prompt.Cards.Where(card => card.Controller == 1 && !key_no_remove_ids.Contains(card.Id)));
+        var enemies = StrongestFirst(prompt.Cards.Where(card => card.Controller == 1 && !NeverBanished.Contains(card.Id)));
         var cherubs = prompt.Matching(CherubWhoShutsTheHymnal, CherubWhoSaysHush, CherubWhoGivesTheNote).FindAll(card => card.Location == CardLocation.Grave);
         return AnswerWithAll(prompt, enemies.Count > 0 ? enemies : cherubs);
     }
@@ -70,8 +70,8 @@ public sealed partial class WeepwaterExecutor
         var meres = prompt.Matching(BrimmingMere);
         if (meres.Count > 0 && WantsMereToMill()) return meres;
         if (HasMaterialFor(Flag.All) && StartersOfAFusion(prompt, meres) is [_, ..] starters) return starters;
-        if (!activateWidowerOfTheWeir2 && IsCanSpSummon() && prompt.Has(WidowerOfTheWeir)) return prompt.Matching(WidowerOfTheWeir);
-        if (!activateInFullSpate2 && IsCanSpSummon() && prompt.Has(InFullSpate)) return prompt.Matching(InFullSpate);
+        if (!widowerRevived && CanSpecialSummon() && prompt.Has(WidowerOfTheWeir)) return prompt.Matching(WidowerOfTheWeir);
+        if (!spateRevived && CanSpecialSummon() && prompt.Has(InFullSpate)) return prompt.Matching(InFullSpate);
         return
         [
             .. prompt.Cards.Where(card => card.Location == CardLocation.SpellZone),
@@ -81,7 +81,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>True if the Mere should go to the graveyard, to mill the deck for a fuser that has material.</summary>
-    private bool WantsMereToMill() => !activateBrimmingMere3 && FusionDeckCheck() && IsShouldSummonFusion(withFuser: true);
+    private bool WantsMereToMill() => !mereMilled && CanMillForFusion() && ShouldSummonFusion(withFuser: true);
 
     /// <summary>
     /// Lists the copies of a fuser, or of the Chief Mourner, which sends one; those in the hand first, unless a monster zone has to be cleared.
@@ -89,8 +89,8 @@ public sealed partial class WeepwaterExecutor
     private List<ClientCard> StartersOfAFusion(Prompt prompt, List<ClientCard> otherwise)
     {
         var mourner = prompt.Cards.FirstOrDefault(card => card is { Id: ChiefMourner, Location: CardLocation.Hand });
-        var canMourn = !activateChiefMourner2
-            && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(card => card != mourner && IsWeepwater(card)) && FusionDeckCheck()));
+        var canMourn = !mournerRevived
+            && (HasFreshFuser(CardLocation.Hand) || (Bot.Hand.Exists(card => card != mourner && IsWeepwater(card)) && CanMillForFusion()));
         int[] codes = [.. Unfused(Fusers).Where(prompt.Has), .. If(canMourn, ChiefMourner)];
         if (codes.Length == 0) return otherwise;
         var copies = prompt.Matching(codes[0]).Where(card => card.Location is CardLocation.Hand or CardLocation.MonsterZone);
@@ -99,47 +99,47 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> ToSendFromHand(Prompt prompt)
     {
-        int[] fusers = [.. If(activateWellspring1, Wellspring), .. If(summoned, Trickle), SuddenShower, Trickle, Wellspring];
+        int[] fusers = [.. If(usedWellspring, Wellspring), .. If(summoned, Trickle), SuddenShower, Trickle, Wellspring];
         var wanted = prompt.Matching(
         [
-            .. If(!activateAngelWithABarrow2, AngelWithABarrow),
-            .. If(!activateAngelWithASpade2, AngelWithASpade),
-            .. If(IsShouldSummonFusion(withFuser: true), [.. Unfused(fusers)]),
+            .. If(!barrowMilled, AngelWithABarrow),
+            .. If(!spadeMilled, AngelWithASpade),
+            .. If(ShouldSummonFusion(withFuser: true), [.. Unfused(fusers)]),
             .. If(Enemy.GetSpellCount() > 0, WickerDragon),
             .. If(Bot.Deck.Count > 0, StrawBeast),
             .. If(Enemy.Graveyard.Count > 0, TinOwl),
-            .. If(!activateCherubFallenOffTheFont && Bot.Graveyard.Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            .. If(!usedFallenCherub && Bot.Graveyard.Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
             .. If(!HoldsCounterCherub || Bot.Hand.Count(card => card.HasRace(CardRace.Fairy)) > 2, AngelWithARake, AngelWithABroom),
             .. If(IsInDeck(WetBlanket), DrippingEaves),
             WetBlanket,
-            .. If(!activateChiefMourner2, ChiefMourner),
+            .. If(!mournerRevived, ChiefMourner),
             .. If(prompt.Cards.All(card => card.HasRace(CardRace.Fairy)), CherubWhoShutsTheHymnal, CherubWhoSaysHush),
         ]);
         if (wanted.Count > 0) return wanted;
 
         int[] kept =
-            [CherubWhoSaysHush, CherubWhoShutsTheHymnal, .. If(!summoned, CherubWhoGivesTheNote), .. If(!summoned && !activateSuddenShower1, Trickle)];
+            [CherubWhoSaysHush, CherubWhoShutsTheHymnal, .. If(!summoned, CherubWhoGivesTheNote), .. If(!summoned && !showerMilled, Trickle)];
         var spare = WeakestFirst(prompt.Cards.Where(card => !kept.Contains(card.Id)));
         return spare.Count > 0 ? spare : [prompt.Cards[^1]];
     }
 
     private List<ClientCard> ToSendFromDeck(Prompt prompt)
     {
-        var canBarrow = !activateAngelWithABarrow2 && prompt.Has(AngelWithABarrow) && !AllActivated();
-        var canSpade = !activateAngelWithASpade2 && !AllActivated();
+        var canBarrow = !barrowMilled && prompt.Has(AngelWithABarrow) && !AllActivated();
+        var canSpade = !spadeMilled && !AllActivated();
         var wanted = prompt.Matching(
         [
             .. If(canBarrow && canSpade && Bot.HasInHand(AngelWithABarrow), AngelWithASpade),
             .. If(canBarrow, AngelWithABarrow),
             .. If(canSpade, AngelWithASpade),
             .. If(EnemyTargets.Count > 0, AuntWhoSlamsTheDoor),
-            .. If(!activateCherubFallenOffTheFont && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            .. If(!usedFallenCherub && HasCounterCherubInDeck, CherubFallenOffTheFont),
             AngelWithARake, AngelWithABroom,
             .. If(HasMaterialFor(Flag.All), [.. Unfused(SuddenShower, Trickle, Wellspring)]),
             WetBlanket,
             .. If(IsInDeck(WetBlanket), DrippingEaves),
         ]);
-        if (wanted.Count > 0) no_fusion_card = wanted[0];
+        if (wanted.Count > 0) cardSentForItself = wanted[0];
         return wanted;
     }
 
@@ -155,7 +155,7 @@ public sealed partial class WeepwaterExecutor
         var own = prompt.Cards.Where(card => card.Controller == 0).ToList();
         var enemies = prompt.Cards.Where(card => card.Controller == 1).ToList();
         var buried = enemies.FindAll(card => card.Location == CardLocation.Grave);
-        var inChain = Duel.CurrentChain.Concat(Duel.ChainTargets).Where(card => buried.Contains(card) && !key_no_send_to_deck_ids.Contains(card.Id)).ToList();
+        var inChain = Duel.CurrentChain.Concat(Duel.ChainTargets).Where(card => buried.Contains(card) && !NeverShuffled.Contains(card.Id)).ToList();
         IEnumerable<ClientCard> choice =
         [
             .. IsAboutToDrawFromEmptyDeck ? ToDraw(own) : [],
@@ -166,7 +166,7 @@ public sealed partial class WeepwaterExecutor
         return AnswerWithAll(prompt, [.. choice.Distinct()]);
     }
 
-    private static bool IsKeyCard(ClientCard card) => key_send_to_deck_ids.Contains(card.Id);
+    private static bool IsKeyCard(ClientCard card) => ShuffledFirst.Contains(card.Id);
 
     private bool IsAboutToDrawFromEmptyDeck => Bot.Deck.Count == 0 && Duel.CurrentChain.Exists(card => card is { Controller: 0, Id: StrawBeast });
 
@@ -186,21 +186,21 @@ public sealed partial class WeepwaterExecutor
     {
         int[] useful =
         [
-            .. If(!activateTrickle1 && IsShouldSummonFusion(withFuser: false, all: true) && FusionDeckCheck(), Trickle),
+            .. If(!trickleMilled && ShouldSummonFusion(withFuser: false, all: true) && CanMillForFusion(), Trickle),
             .. If(Bot.HasInExtra(AuntWhoSlamsTheDoor) && EnemyTargets.Count > 0, CherubWhoGivesTheNote),
             .. If(HasLargeLinkLeft, Courier),
         ];
         if (!useful.Any(prompt.Has)) return RevivedOtherwise;
-        return [.. If(!activateCherubWhoGivesTheNote && FusionDeckCheck() && CanSendDigger, CherubWhoGivesTheNote), .. useful];
+        return [.. If(!usedNoteCherub && CanMillForFusion() && CanSendDigger, CherubWhoGivesTheNote), .. useful];
     }
 
     private int[] ToReviveInOwnTurn(Prompt prompt)
     {
         int[] useful =
         [
-            .. If(!activateTrickle1 && IsCanFusionSummon(), Trickle),
-            .. If(!activateCherubWhoGivesTheNote, CherubWhoGivesTheNote),
-            .. If(!activateTrickle1, Trickle),
+            .. If(!trickleMilled && CanFusionSummon(), Trickle),
+            .. If(!usedNoteCherub, CherubWhoGivesTheNote),
+            .. If(!trickleMilled, Trickle),
             .. If(HasLargeLinkLeft, Courier),
         ];
         return useful.Any(prompt.Has) ? useful : RevivedOtherwise;
@@ -208,9 +208,9 @@ public sealed partial class WeepwaterExecutor
 
     private IList<ClientCard>? SelectSundewTarget(Prompt prompt)
     {
-        if (chainSundew == null || !prompt.Cards.Contains(chainSundew)) return null;
-        eSundewCards.Add(chainSundew);
-        return Answer(prompt, [chainSundew]);
+        if (sundewTarget == null || !prompt.Cards.Contains(sundewTarget)) return null;
+        cardsNegatedBySundew.Add(sundewTarget);
+        return Answer(prompt, [sundewTarget]);
     }
 
     /// <summary>Selects the card that the Mere takes from the deck, and decides where it goes.</summary>
@@ -218,7 +218,7 @@ public sealed partial class WeepwaterExecutor
     {
         var (codes, toHand) = (IsEnemyTurn ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))
             .FirstOrDefault(row => row.Codes.Any(prompt.Has), ([], true));
-        BrimmingMereTohand = toHand || (spsummoned && HasActive(Turnstile));
+        mereAddsToHand = toHand || (specialSummoned && HasActive(Turnstile));
         return AnswerIfAny(prompt, prompt.Matching(codes));
     }
 
@@ -227,9 +227,9 @@ public sealed partial class WeepwaterExecutor
         int[] fusers = [.. Unfused(SuddenShower, Wellspring, Trickle)];
         return
         [
-            (If(IsShouldSummonFusion(withFuser: true, all: true), [.. NotInHand(fusers), .. fusers]), false),
-            (If(!activateSuddenShower1, NotInHand(SuddenShower)), true),
-            (If(!activateChiefMourner2 && Bot.Hand.Exists(IsWeepwater), ChiefMourner), false),
+            (If(ShouldSummonFusion(withFuser: true, all: true), [.. NotInHand(fusers), .. fusers]), false),
+            (If(!showerMilled, NotInHand(SuddenShower)), true),
+            (If(!mournerRevived && Bot.Hand.Exists(IsWeepwater), ChiefMourner), false),
             ([WetBlanket], false),
             (NotInHand(WeepwaterVale, Wellspring, Trickle, ChiefMourner, DrippingEaves), true),
         ];
@@ -239,17 +239,17 @@ public sealed partial class WeepwaterExecutor
     {
         var starters = NotInHand(
         [
-            .. If(!activateWellspring1 && !AllActivated(), Wellspring),
-            .. If(!activateTrickle1 && !AllActivated(), Trickle),
+            .. If(!usedWellspring && !AllActivated(), Wellspring),
+            .. If(!trickleMilled && !AllActivated(), Trickle),
             SuddenShower,
-            .. If(!activateChiefMourner1, ChiefMourner),
+            .. If(!mournerMilled, ChiefMourner),
         ]);
-        var hasNothingToSummon = !activateBrimmingMere2 && !GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot).Exists(IsWeepwaterMonster);
+        var hasNothingToSummon = !mereExchanged && !GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot).Exists(IsWeepwaterMonster);
         return
         [
             (starters.Any(prompt.Has) ? starters : If(hasNothingToSummon, Wellspring, Trickle, ChiefMourner, SuddenShower), true),
-            ([DrippingEaves, .. If(!HasInList(on_chaining_cards, DrippingEaves), WetBlanket), WeepwaterVale], true),
-            (If(IsShouldSummonFusion(withFuser: true), [.. Unfused(SuddenShower, Wellspring, Trickle)]), false),
+            ([DrippingEaves, .. If(!HasInList(chainableCards, DrippingEaves), WetBlanket), WeepwaterVale], true),
+            (If(ShouldSummonFusion(withFuser: true), [.. Unfused(SuddenShower, Wellspring, Trickle)]), false),
         ];
     }
 

@@ -15,35 +15,35 @@ public sealed partial class WeepwaterExecutor
     private bool IsLastLinkOwn => Util.GetLastChainCard() is { Controller: 0 };
 
     /// <summary>True if an angel that mills both decks is in the deck and its effect is unused.</summary>
-    private bool CanSendDigger => (!activateAngelWithASpade2 && IsInDeck(AngelWithASpade)) || (!activateAngelWithABarrow2 && IsInDeck(AngelWithABarrow));
+    private bool CanSendDigger => (!spadeMilled && IsInDeck(AngelWithASpade)) || (!barrowMilled && IsInDeck(AngelWithABarrow));
 
     private List<ClientCard> EnemyTargets => GetZoneCards(CardLocation.Onfield, Enemy).FindAll(card => !card.IsShouldNotBeTarget());
 
     private bool HasFused(int fuser) => fuser switch
     {
-        Wellspring => activateWellspring2,
-        SuddenShower => activateSuddenShower2,
-        _ => activateTrickle2,
+        Wellspring => fusedWithWellspring,
+        SuddenShower => fusedWithSuddenShower,
+        _ => fusedWithTrickle,
     };
 
     /// <summary>True if milling can still start a fusion this turn.</summary>
-    private bool FusionDeckCheck() => HasinZoneKeyCard(CardLocation.Deck);
+    private bool CanMillForFusion() => HasFreshFuser(CardLocation.Deck);
 
-    private bool AllActivated() => !FusionDeckCheck();
+    private bool AllActivated() => !CanMillForFusion();
 
     /// <summary>True if a fuser that has not fused this turn is in the deck, or in the hand.</summary>
-    private bool HasinZoneKeyCard(CardLocation loc) => Fusers.Any(code => !HasFused(code) && (loc == CardLocation.Deck ? IsInDeck(code) : Bot.HasInHand(code)));
+    private bool HasFreshFuser(CardLocation loc) => Fusers.Any(code => !HasFused(code) && (loc == CardLocation.Deck ? IsInDeck(code) : Bot.HasInHand(code)));
 
     /// <summary>True while the Turnstile allows each player only one special summon a turn.</summary>
     private bool IsTurnstileWorking => Duel.Fields.Any(side => side.HasInMonstersZone(Turnstile, notDisabled: true, faceUp: true));
 
-    private void SetSpSummon() => spsummoned |= IsTurnstileWorking;
+    private void NoteSpecialSummon() => specialSummoned |= IsTurnstileWorking;
 
-    private bool IsCanSpSummon() => !(spsummoned && IsTurnstileWorking);
+    private bool CanSpecialSummon() => !(specialSummoned && IsTurnstileWorking);
 
     private bool RecordSpecialSummon()
     {
-        SetSpSummon();
+        NoteSpecialSummon();
         return true;
     }
 
@@ -52,14 +52,14 @@ public sealed partial class WeepwaterExecutor
     /// <summary>Lists the codes to search for, the most wanted first.</summary>
     private int[] GetCardsIdSendToHand()
     {
-        var wantsWellspring = !activateWellspring1 && Lacks(Wellspring);
-        var wantsShower = !activateSuddenShower1 && Lacks(SuddenShower);
+        var wantsWellspring = !usedWellspring && Lacks(Wellspring);
+        var wantsShower = !showerMilled && Lacks(SuddenShower);
         return
         [
             .. If(wantsShower && (IsEnemyTurn || (Duel.Phase == DuelPhase.End && !AllActivated())), SuddenShower),
             .. If(wantsWellspring && Bot.Hand.Exists(card => card.IsMonster()), Wellspring),
-            .. If(!activateTrickle1 && Lacks(Trickle) && (!summoned || !activateBrimmingMere2), Trickle),
-            .. If(!activateChiefMourner1 && Lacks(ChiefMourner), ChiefMourner),
+            .. If(!trickleMilled && Lacks(Trickle) && (!summoned || !mereExchanged), Trickle),
+            .. If(!mournerMilled && Lacks(ChiefMourner), ChiefMourner),
             .. If(wantsWellspring, Wellspring),
             .. If(wantsShower, SuddenShower),
             Wellspring, Trickle, SuddenShower, ChiefMourner,
@@ -80,7 +80,7 @@ public sealed partial class WeepwaterExecutor
 
     private static bool IsFaceupMonster(ClientCard card) => card.Location == CardLocation.MonsterZone && card.IsFaceup();
 
-    private static bool IsWeepwater(ClientCard card) => card.HasSetcode(SETCODE);
+    private static bool IsWeepwater(ClientCard card) => card.HasSetcode(SetcodeWeepwater);
 
     private static bool IsWeepwaterMonster(ClientCard card) => card.IsMonster() && IsWeepwater(card);
 

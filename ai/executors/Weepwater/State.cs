@@ -8,57 +8,57 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class WeepwaterExecutor
 {
     // Effects used this turn. For the three fusers, _1 is the effect that mills and _2 the fusion.
-    private bool activateWellspring1, activateWellspring2;
-    private bool activateSuddenShower1, activateSuddenShower2;
-    private bool activateTrickle1, activateTrickle2;
-    private bool activateChiefMourner1, activateChiefMourner2;
-    private bool activateBrimmingMere1, activateBrimmingMere2, activateBrimmingMere3;
-    private bool activateWidowerOfTheWeir1, activateWidowerOfTheWeir2, activateInFullSpate2;
-    private bool activateAngelWithABarrow2, activateAngelWithASpade2, activateWeepwaterVale2, activateCherubFallenOffTheFont, activateCherubWhoGivesTheNote;
-    private bool summoned, spsummoned, BrimmingMereSummoned, summonSparkThatFetchesItsFriends;
+    private bool usedWellspring, fusedWithWellspring;
+    private bool showerMilled, fusedWithSuddenShower;
+    private bool trickleMilled, fusedWithTrickle;
+    private bool mournerMilled, mournerRevived;
+    private bool mereTookCard, mereExchanged, mereMilled;
+    private bool widowerRemoved, widowerRevived, spateRevived;
+    private bool barrowMilled, spadeMilled, usedVale, usedFallenCherub, usedNoteCherub;
+    private bool summoned, specialSummoned, summonedMere, summonedSpark;
 
     /// <summary>True if the card that the Mere takes from the deck goes to the hand, false for the graveyard.</summary>
-    private bool BrimmingMereTohand = true;
+    private bool mereAddsToHand = true;
 
     /// <summary>True if the next card prompt is the Vale's search.</summary>
-    private bool preActivateWeepwaterVale;
+    private bool isValeSearching;
 
     /// <summary>The bot's Sundew, and the enemy monsters that it negates.</summary>
     private ClientCard? sundew;
-    private readonly List<ClientCard> eSundewCards = [];
+    private readonly List<ClientCard> cardsNegatedBySundew = [];
 
     /// <summary>The targets chosen for the Sundew and the Wet Blanket.</summary>
-    private ClientCard? chainSundew, chainWetBlanket;
+    private ClientCard? sundewTarget, wetBlanketTarget;
 
     /// <summary>The monster in the zone that the next link monster will take.</summary>
-    private ClientCard? link_card;
+    private ClientCard? monsterInLinkZone;
 
     /// <summary>The first cards that the bot could have activated in response since the last chain ended.</summary>
-    private List<ClientCard> on_chaining_cards = [];
+    private List<ClientCard> chainableCards = [];
 
     /// <summary>The enemy card already chosen for removal in this chain, and the card sent from the deck for its own effect.</summary>
-    private ClientCard? tgcard, no_fusion_card;
+    private ClientCard? removalTarget, cardSentForItself;
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
         sundew ??= Bot.ExtraDeck.Find(card => card.Id == Sundew);
-        if (sundew != null && !IsFaceupMonster(sundew)) eSundewCards.Clear();
-        eSundewCards.RemoveAll(card => !IsFaceupMonster(card));
+        if (sundew != null && !IsFaceupMonster(sundew)) cardsNegatedBySundew.Clear();
+        cardsNegatedBySundew.RemoveAll(card => !IsFaceupMonster(card));
 
-        activateWellspring1 = activateWellspring2 = activateSuddenShower1 = activateSuddenShower2 = false;
-        activateTrickle1 = activateTrickle2 = activateChiefMourner1 = activateChiefMourner2 = false;
-        activateBrimmingMere1 = activateBrimmingMere2 = activateBrimmingMere3 = false;
-        activateWidowerOfTheWeir1 = activateWidowerOfTheWeir2 = activateInFullSpate2 = false;
-        activateAngelWithABarrow2 = activateAngelWithASpade2 = activateWeepwaterVale2 = activateCherubFallenOffTheFont = activateCherubWhoGivesTheNote = false;
-        summoned = spsummoned = BrimmingMereSummoned = summonSparkThatFetchesItsFriends = false;
+        usedWellspring = fusedWithWellspring = showerMilled = fusedWithSuddenShower = false;
+        trickleMilled = fusedWithTrickle = mournerMilled = mournerRevived = false;
+        mereTookCard = mereExchanged = mereMilled = false;
+        widowerRemoved = widowerRevived = spateRevived = false;
+        barrowMilled = spadeMilled = usedVale = usedFallenCherub = usedNoteCherub = false;
+        summoned = specialSummoned = summonedMere = summonedSpark = false;
         base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard card)
     {
-        if (!chainlist) remainCards.Clear();
+        if (!hasSnapshot) unusedFusers.Clear();
         TakeSnapshot();
         base.OnChaining(player, card);
     }
@@ -66,27 +66,27 @@ public sealed partial class WeepwaterExecutor
     public override void OnChainEnd()
     {
         ForgetFusionPlan();
-        on_chaining_cards.Clear();
-        tgcard = no_fusion_card = null;
+        chainableCards.Clear();
+        removalTarget = cardSentForItself = null;
         base.OnChainEnd();
     }
 
     public override void OnSelectChain(IList<ClientCard> cards)
     {
-        if (on_chaining_cards.Count == 0) on_chaining_cards = [.. cards];
+        if (chainableCards.Count == 0) chainableCards = [.. cards];
         base.OnSelectChain(cards);
     }
 
     public override bool OnSelectYesNo(int desc)
     {
-        if (desc == AIUtil.GetStringId(WeepwaterVale, 0)) preActivateWeepwaterVale = true;
+        if (desc == AIUtil.GetStringId(WeepwaterVale, 0)) isValeSearching = true;
         return base.OnSelectYesNo(desc);
     }
 
     public override int OnSelectOption(IList<int> options)
     {
         if (options.Count != 2 || !options.Contains(SystemText.AddToHand)) return base.OnSelectOption(options);
-        return BrimmingMereTohand ? 0 : 1;
+        return mereAddsToHand ? 0 : 1;
     }
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) => (player, location) switch

@@ -8,15 +8,15 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
 {
     public WeepwaterExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, DrippingEaves, DrippingEavesEffect1);
+        AddExecutor(ExecutorType.Activate, DrippingEaves, PlayDrippingEaves);
         AddExecutor(ExecutorType.Activate, EelThatGuardsTheDrowned, () => IsEnemyTurn);
         AddExecutor(ExecutorType.Activate, WidowerOfTheWeir, WidowerOfTheWeirEffect);
         AddExecutor(ExecutorType.Activate, LadyWhoShutsTheMoor);
         AddExecutor(ExecutorType.SpSummon, Dogcart, DogcartSpSummon);
-        AddExecutor(ExecutorType.Activate, BrimmingMere, BrimmingMereEffect2);
-        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummon);
-        AddExecutor(ExecutorType.SpSummon, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsSpSummon2);
-        AddExecutor(ExecutorType.SpSummon, Courier, CourierSpSummon2);
+        AddExecutor(ExecutorType.Activate, BrimmingMere, BrimmingMereEffectUnderTurnstile);
+        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummonUnderTurnstile);
+        AddExecutor(ExecutorType.SpSummon, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsSpSummonUnderTurnstile);
+        AddExecutor(ExecutorType.SpSummon, Courier, CourierSpSummonUnderTurnstile);
         AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
         AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorEffect);
         AddExecutor(ExecutorType.Activate, Sundew, SundewEffect);
@@ -28,8 +28,8 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Wellspring, WellspringEffect);
         AddExecutor(ExecutorType.Activate, BrimmingMere, BrimmingMereEffect);
         AddExecutor(ExecutorType.Activate, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsEffect);
-        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummon3);
-        AddExecutor(ExecutorType.Activate, AngelWithARake, AngelWithARakeEffect);
+        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummonFirst);
+        AddExecutor(ExecutorType.Activate, AngelWithARake, RakeOrBroomEffect);
         AddExecutor(ExecutorType.Activate, CherubWhoGivesTheNote, CherubWhoGivesTheNoteEffect);
         AddExecutor(ExecutorType.Activate, Trickle, TrickleEffect);
         AddExecutor(ExecutorType.Activate, SuddenShower, SuddenShowerEffect);
@@ -44,22 +44,22 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CherubFallenOffTheFont, CherubFallenOffTheFontEffect);
         AddExecutor(ExecutorType.Activate, WetBlanket, WetBlanketEffect);
         AddExecutor(ExecutorType.Activate, DrippingEaves, () => !AllActivated());
-        AddExecutor(ExecutorType.Activate, AngelWithABroom, AngelWithARakeEffect);
+        AddExecutor(ExecutorType.Activate, AngelWithABroom, RakeOrBroomEffect);
         AddExecutor(ExecutorType.Activate, StrawBeast, () => Bot.Deck.Count > 0);
         AddExecutor(ExecutorType.Summon, CherubWhoGivesTheNote, () => !HoldsCounterCherub);
-        AddExecutor(ExecutorType.SpSummon, EelThatGuardsTheDrowned, EelThatGuardsTheDrownedSpSummon2);
+        AddExecutor(ExecutorType.SpSummon, EelThatGuardsTheDrowned, EelThatGuardsTheDrownedSpSummonFirst);
         AddExecutor(ExecutorType.SpSummon, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsSpSummon);
         AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSpSummon);
         AddExecutor(ExecutorType.SpSummon, Dogcart, RecordSpecialSummon);
         AddExecutor(ExecutorType.SpSummon, EelThatGuardsTheDrowned, EelThatGuardsTheDrownedSpSummon);
         AddExecutor(ExecutorType.Activate, Courier, CourierEffect);
         AddExecutor(ExecutorType.SpSummon, Courier, CourierSpSummon);
-        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummon2);
+        AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummon);
         AddExecutor(ExecutorType.Activate, BadDreamOfHooves, BadDreamOfHoovesEffect);
         AddExecutor(ExecutorType.SpSummon, BadDreamOfHooves, BadDreamOfHoovesSpSummon);
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
         AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, CrossroadsConstableSpSummon);
-        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSpSummon2);
+        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, DameOfTheGorseHuntSpSummonLater);
         AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, () => HasActive(SparkThatFetchesItsFriends));
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);

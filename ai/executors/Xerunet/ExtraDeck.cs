@@ -23,7 +23,7 @@ public sealed partial class XerunetExecutor
 
     /// <summary>True if a monster of this attribute could use its effects. The Shaft's summon prevents that for the rest of the turn.</summary>
     private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) =>
-        IsMonsterUsable(attribute, ignore41) && !deepseamShaftSpSummonEffectResolved;
+        IsMonsterUsable(attribute, ignore41) && !hasShaftSummoned;
 
     /// <summary>Pre-loads two materials. False if one is missing.</summary>
     private bool SummonWith(ClientCard? first, ClientCard? second)
@@ -36,16 +36,16 @@ public sealed partial class XerunetExecutor
     /// <summary>Summons the Bear if its effects are usable, or against an enemy monster that it beats.</summary>
     private bool XerunetGatepostBearSpSummon()
     {
-        if (!XerunetGatepostBearSpSummonCheck()) return false;
+        if (!IsBearUseful()) return false;
         AI.SelectMaterials([.. TrapMonsters.SelectMany(id => FaceupMonsters.Where(card => card.IsCode(id)).Take(1))], HintMsg.Release);
         return true;
     }
 
-    private bool XerunetGatepostBearSpSummonCheck()
+    private bool IsBearUseful()
     {
         if (IsEnemyTurn) return false;
         var canSetTrap = IsMonsterUsable(CardAttribute.Earth) && Bot.GetSpellCountWithoutField() <= 4
-            && (!CheckWhetherWillbeRemoved() || Bot.HasInGraveyard(TrapMonsters));
+            && (!WouldBeBanished() || Bot.HasInGraveyard(TrapMonsters));
         return canSetTrap || (GetBotBestPower(true) <= EnemyBestPower && EnemyBestPower < 2800);
     }
 
@@ -53,14 +53,14 @@ public sealed partial class XerunetExecutor
     private bool XerunetGatepostBearEffect()
     {
         if (IsNegated || (!IsEffect(0) && GetNormalEnemyTargetList(true, false, CardType.Monster).Count == 0)) return false;
-        (IsEffect(0) ? activatedCard978003111stList : activatedCard978003112ndList).Add(Card);
+        (IsEffect(0) ? bearsThatSetTrap : bearsThatDestroyed).Add(Card);
         return true;
     }
 
     /// <summary>Summons the better of the two synchro monsters that are on offer.</summary>
-    private bool Level10SynchroSpSummon()
+    private bool Level10SpSummon()
     {
-        if (!Level10SynchroSummonCheck() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
+        if (!IsSynchroUseful() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
         if (PreferredSynchro() is { } id && !Card.IsCode(id) && Duel.MainPhase.SpecialSummonableCards.Exists(card => card.IsCode(id))) return false;
         return SummonWith(
             FaceupMonsters.FirstOrDefault(card => card.Level == 4 && card.IsCode(CardId.DeepseamWhelp))
@@ -68,13 +68,13 @@ public sealed partial class XerunetExecutor
             LowestPowerFirst(FaceupMonsters).FirstOrDefault(card => card.IsTuner() && card.Level == 6));
     }
 
-    private bool Level10SynchroSummonCheck() => !CheckShouldNoMoreSpSummon() && !(GetSpecialSummonDrawCount(CardLocation.Extra) > 1 && CheckAtAdvantage());
+    private bool IsSynchroUseful() => !ShouldStopSummoning() && !(GetSpecialSummonDrawCount(CardLocation.Extra) > 1 && IsAhead());
 
     /// <summary>The better synchro monster; null if neither would beat the opponent's best monster.</summary>
     private int? PreferredSynchro()
     {
-        var windWorks = CheckWhetherCanActivateMonsterEffect(CardAttribute.Wind);
-        var dameCanDestroy = windWorks && !deepseamShaftSpSummonEffectResolved;
+        var windWorks = CanActivateMonsterEffect(CardAttribute.Wind);
+        var dameCanDestroy = windWorks && !hasShaftSummoned;
         if (IsOutmatched && EnemyBestPower > 3000 && !dameCanDestroy && Duel is { Phase: DuelPhase.Main1, Turn: >= 2 })
             return 3000 + ReeveBonus < EnemyBestPower ? null : CardId.EdgeauraReeveOfTheColdTarn;
         return windWorks ? CardId.DameOfTheGorseHunt : CardId.EdgeauraReeveOfTheColdTarn;
@@ -84,13 +84,13 @@ public sealed partial class XerunetExecutor
     private bool EdgeauraReeveOfTheColdTarnEffect() => !IsNegated && RecordUse();
 
     /// <summary>Negates an effect. While ahead, not one that draws cards, and never one that negates the Dame herself.</summary>
-    private bool DameOfTheGorseHuntNegateEffect()
+    private bool DameOfTheGorseHuntEffectToNegate()
     {
-        if (!IsEffect(1) || IsNegated || !CheckLastChainShouldNegated()) return false;
+        if (!IsEffect(1) || IsNegated || !ShouldNegateLastLink()) return false;
         var last = Duel.CurrentChain[^1];
         if (Duel.LastChainPlayer == 1)
         {
-            if (CheckAtAdvantage() && (last.IsCode(_CardId.MothAtTheWindow) || DrawsForSummonOrigin(last))) return false;
+            if (IsAhead() && (last.IsCode(_CardId.MothAtTheWindow) || DrawsForSummonOrigin(last))) return false;
             if (Duel.LastChainTargets.Contains(Card) && last.IsCode(_CardId.ShyListener, _CardId.AFingerOnTheLips, _CardId.ChalkCircle)) return false;
         }
         currentNegateCardList.Add(last);
@@ -104,23 +104,23 @@ public sealed partial class XerunetExecutor
     private bool SteamPloughOfTenParishesEffect() => !IsNegated;
 
     /// <summary>Summons the Plough against an enemy monster that only it beats.</summary>
-    private bool SteamPloughOfTenParishesSpSummon() => SteamPloughOfTenParishesSpSummonCheck();
+    private bool SteamPloughOfTenParishesSpSummon() => IsPloughUseful();
 
-    private bool SteamPloughOfTenParishesSpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
+    private bool IsPloughUseful() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
 
     /// <summary>Activates if there is a spell or trap to destroy.</summary>
     private bool QuarryGunEffect() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
 
     /// <summary>Summons the Quarry Gun as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
     private bool QuarryGunSpSummon() =>
-        (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? SteamPloughOfTenParishesSpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
+        (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? IsPloughUseful() : IsOutmatched && EnemyBestPower <= 3800)
         || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList().Count > 0);
 
     /// <summary>Summons the Bailiff if the bot has fewer cards and gains from clearing the field.</summary>
     private bool HollowVigilBailiffSpSummon() =>
         IsMonsterUsable(CardAttribute.Light) && Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
 
-    private bool NightPorterOfTheHaltSummonCheck(bool ignoreMaterialCheck)
+    private bool IsPorterUseful(bool ignoreMaterialCheck)
     {
         if (!WillHaveEffects(CardAttribute.Dark, ignore41: true)) return false;
         if (GetProblematicEnemyCardList(true, !Util.IsTurn1OrMain2(), CardType.Monster).Count == 0
@@ -133,7 +133,7 @@ public sealed partial class XerunetExecutor
     {
         if (!IsMonsterUsable(CardAttribute.Dark, ignore41: true)) return false;
         var afterBattle = Util.IsTurn1OrMain2();
-        if (!NightPorterOfTheHaltSummonCheck(false) && !(afterBattle && Enemy.GetFieldCount() + Enemy.Graveyard.Count > 0)) return false;
+        if (!IsPorterUseful(false) && !(afterBattle && Enemy.GetFieldCount() + Enemy.Graveyard.Count > 0)) return false;
 
         ClientCard? extra = null, other = null;
         foreach (var card in LinkMaterials.Where(card => !(afterBattle && card.IsCode(Bosses))))
@@ -154,7 +154,7 @@ public sealed partial class XerunetExecutor
             ? Bot.GetMonsters().Exists(card => card != own)
             : GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null;
         if (!hasSecond) return false;
-        NightPorterOfTheHaltRemoveStep = 1;
+        porterTargetStep = 1;
         return RecordUse(1);
     }
 
@@ -162,7 +162,7 @@ public sealed partial class XerunetExecutor
         IsEnemyTurn && Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest
         && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null;
 
-    private bool XerunetSundialSummonCheck(bool ignoreMaterialCheck) =>
+    private bool IsSundialUseful(bool ignoreMaterialCheck) =>
         WillHaveEffects(CardAttribute.Light, ignore41: true) && GetProblematicEnemyCardList(true, false, CardType.Monster).Count == 0
         && CheckRemainInDeck(CardId.XerunetStoneCat) > 0 && !Bot.HasInHand(CardId.XerunetStoneCat) && !HasSet(CardId.XerunetStoneCat)
         && !WasUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
@@ -170,7 +170,7 @@ public sealed partial class XerunetExecutor
     /// <summary>Summons the Sundial to set a trap monster if there is no threat, from monsters that can be spared.</summary>
     private bool XerunetSundialSpSummon()
     {
-        if (!XerunetSundialSummonCheck(false)) return false;
+        if (!IsSundialUseful(false)) return false;
         var materials = FaceupMonsters.Where(card => card.IsCode(CardId.XerunetColossus)).Take(1)
             .Union(LinkMaterials.Where(card => !card.IsCode([.. Bosses, CardId.HollowVigilBailiff]))).ToList();
         return materials is [var first, var second, ..] && SummonWith(first, second);
@@ -190,9 +190,9 @@ public sealed partial class XerunetExecutor
         if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
         if (Bot.HasInExtra(CardId.NightPorterOfTheHalt))
         {
-            if (NightPorterOfTheHaltSummonCheck(false)) return false;
-            if (NightPorterOfTheHaltSummonCheck(true)) return true;
+            if (IsPorterUseful(false)) return false;
+            if (IsPorterUseful(true)) return true;
         }
-        return Bot.HasInExtra(CardId.XerunetSundial) && !XerunetSundialSummonCheck(false) && XerunetSundialSummonCheck(true);
+        return Bot.HasInExtra(CardId.XerunetSundial) && !IsSundialUseful(false) && IsSundialUseful(true);
     }
 }

@@ -17,9 +17,9 @@ public sealed partial class XerunetExecutor
     /// <summary>Summons the Colossus once its search from the hand is used or pointless.</summary>
     private bool XerunetColossusSpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(CardLocation.Grave)) return false;
-        if (Duel.MainPhase.ActivableCards.Contains(Card) && !(IsNegated && CheckWhetherWillbeRemoved())) return false;
-        xerunetColossusSpSummoningStep = 1;
+        if (ShouldStopSummoning(CardLocation.Grave)) return false;
+        if (Duel.MainPhase.ActivableCards.Contains(Card) && !(IsNegated && WouldBeBanished())) return false;
+        colossusCostStep = 1;
         return true;
     }
 
@@ -30,14 +30,14 @@ public sealed partial class XerunetExecutor
         if (!Util.IsTurn1OrMain2()) return false;
         var canPlayShaft = Bot.HasInHand(CardId.DeepseamShaft) && Bot.GetSpellCount() < 5 && !WasUsed(CardId.DeepseamShaft);
         if (!WasUsed(CardId.DeepseamShaft + 1) && (HasWorkingShaft || canPlayShaft)) return false;
-        return !CheckWhetherWillbeRemoved() && (Bot.HasInHandOrInSpellZone(TrapMonsters) || HasFaceup(TrapMonsters) || !IsNegated);
+        return !WouldBeBanished() && (Bot.HasInHandOrInSpellZone(TrapMonsters) || HasFaceup(TrapMonsters) || !IsNegated);
     }
 
     /// <summary>Searches whenever possible.</summary>
     private bool XerunetGardenerEffect() => !IsNegated && CanSearch;
 
     /// <summary>Uses the normal summon only if it leads to more cards or to a synchro summon.</summary>
-    private bool Level4MonsterSummon()
+    private bool Level4Summon()
     {
         var isWhelp = Card.IsCode(CardId.DeepseamWhelp);
         if (!isWhelp && !Card.IsCode(CardId.XerunetGardener)) return false;
@@ -53,7 +53,7 @@ public sealed partial class XerunetExecutor
         var canFetchWhelp = shaftIsUnused && CanSearch && ((Bot.HasInHand(CardId.DeepseamShaft) && hasRoom) || HasSet(CardId.DeepseamShaft));
         if (!Bot.HasInHand(CardId.DeepseamWhelp) && !canFetchWhelp) return false;
 
-        var canSet = !CheckWhetherNegated(true, true) && CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth);
+        var canSet = !WouldBeNegated(true, true) && CanActivateMonsterEffect(CardAttribute.Earth);
         var wantsShaft = shaftIsUnused && !Bot.HasInHandOrInSpellZone(CardId.DeepseamShaft) && CheckRemainInDeck(CardId.DeepseamShaft) > 0;
         if (canSet && (CheckRemainInDeck(CardId.DeepseamCaveIn) > 0 || wantsShaft)) return true;
         return hasRoom && !HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && Bot.HasInGraveyard(CardId.DeepseamCaveIn);
@@ -65,7 +65,7 @@ public sealed partial class XerunetExecutor
         if (!CanSearch || CheckRemainInDeck(CardId.XerunetGardener) == 0) return false;
         if (Bot.HasInHand(CardId.XerunetColossus) && !WasUsed(CardId.XerunetColossus)) return true;
         return Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) && !WasUsed(CardId.XerunetStatueWalk + 1)
-            && (Bot.GetGraveyardTraps().Count > 0 || FacedownCards.Count() + GetCanSetSpells().Count > 1);
+            && (Bot.GetGraveyardTraps().Count > 0 || FacedownCards.Count() + GetSettableCards().Count > 1);
     }
 
     private IEnumerable<ClientCard> FacedownCards => Bot.GetSpells().Concat(Bot.GetMonsters()).Where(card => card.IsFacedown());
@@ -90,7 +90,7 @@ public sealed partial class XerunetExecutor
     /// <summary>Activates the Cave-In against a threat or before it is lost. Sets it again from the graveyard if it can be paid for.</summary>
     private bool DeepseamCaveInEffect()
     {
-        if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
+        if (Card.Location != CardLocation.Grave) return !WouldBeNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
         var canPay = Bot.HasInHand([CardId.DeepseamShaft, CardId.DeepseamWhelp]) || Bot.HasInSpellZone(TrapMonsters)
             || HasFaceup([.. TrapMonsters, CardId.DeepseamSleeper]) || (Bot.HasInHand(CardId.XerunetStoneCat) && Bot.GetSpellCountWithoutField() < 4);
         return !IsNegated && canPay && RecordUse(1);
@@ -107,11 +107,11 @@ public sealed partial class XerunetExecutor
 
     /// <summary>Activates the Shaft if its search or its summon is useful.</summary>
     private bool DeepseamShaftEffect() =>
-        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && DeepseamShaftActivateCheck() && Place() && RecordUse();
+        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && CanUseShaft() && Place() && RecordUse();
 
-    private bool DeepseamShaftActivateCheck()
+    private bool CanUseShaft()
     {
-        if (CheckWhetherNegated(true, true, CardType.Spell)) return false;
+        if (WouldBeNegated(true, true, CardType.Spell)) return false;
         if (HasWorkingShaft) return CanSearch && (IsSetCard || WantsShaftSearch());
         if (SleeperLocation() is not { } origin) return false;
         return CanSearch || (GetSpecialSummonDrawCount(origin) <= 1 && FaceupMonsters.Any(HasLevel4)
@@ -135,14 +135,14 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Summons the Sleeper, unless the opponent would draw two cards for it.</summary>
-    private bool DeepseamShaftSpSummon()
+    private bool DeepseamShaftEffectToSummon()
     {
-        if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !DeepseamShaftSpSummonCheck()) return false;
-        activatingDeepseamShaftSpSummonEffect = true;
+        if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !CanShaftSummon()) return false;
+        isShaftSummoning = true;
         return RecordUse(1);
     }
 
-    private bool DeepseamShaftSpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
+    private bool CanShaftSummon() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
 
     /// <summary>Always searches. Activates the card to set a trap monster, or for the search alone if all zones are full.</summary>
     private bool XerunetStatueWalkEffect()

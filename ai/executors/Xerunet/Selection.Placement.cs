@@ -8,7 +8,7 @@ public sealed partial class XerunetExecutor
 {
     private const int GavelPrice = 1500;
 
-    private static readonly int[] gavelBeforeBreakfastBanishIdList =
+    private static readonly int[] CardsToBanishWithGavel =
         [_CardId.GustOverTheTor, 63166095, 9726840, 5380979, 92714517, 6153210, 32548318, 30271097, 45171524, 81560239];
 
     public override int OnSelectOption(IList<int> options)
@@ -17,7 +17,7 @@ public sealed partial class XerunetExecutor
         var forbid = options.IndexOf(AIUtil.GetStringId(CardId.GavelBeforeBreakfast, 1));
         var banish = options.IndexOf(AIUtil.GetStringId(CardId.GavelBeforeBreakfast, 2));
         if (forbid >= 0 && banish >= 0)
-            return Duel.CurrentChain is [.., var answered, _] && (WantsOwnCopy(answered.Id) || answered.IsCode(gavelBeforeBreakfastBanishIdList)) ? banish
+            return Duel.CurrentChain is [.., var answered, _] && (WantsOwnCopy(answered.Id) || answered.IsCode(CardsToBanishWithGavel)) ? banish
                 : forbid;
         return IsResolvingOwn(CardId.XerunetGardener) && options.Contains(SystemText.AddToHand)
             ? options.IndexOf(SystemText.AddToHand) : base.OnSelectOption(options);
@@ -45,7 +45,7 @@ public sealed partial class XerunetExecutor
         var attack = data.Attack + cardId switch
         {
             CardId.EdgeauraReeveOfTheColdTarn => ReeveBonus,
-            CardId.SteamPloughOfTenParishes when CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth) => 2000,
+            CardId.SteamPloughOfTenParishes when CanActivateMonsterEffect(CardAttribute.Earth) => 2000,
             _ => 0,
         };
         var defends = (data.Defense >= data.Attack && (IsBattleOver || IsEnemyTurn))
@@ -61,7 +61,7 @@ public sealed partial class XerunetExecutor
         var isUnused = !WasUsed(id) && !HasOwnLink(id);
         return id switch
         {
-            CardId.VorraneEviction => isUnused && (isSet || (Bot.HasInHand(id) && enemyActivateMonsterEffectFromHandGrave)),
+            CardId.VorraneEviction => isUnused && (isSet || (Bot.HasInHand(id) && enemyUsedMonsterOffField)),
             _CardId.AFingerOnTheLips or CardId.XerunetStoneCat => isSet,
             CardId.NotInThisParish or CardId.VorraneInjunction => isUnused && (isSet || Bot.HasInHand(id)),
             CardId.VorraneObjection => isUnused && (isSet || (Bot.HasInHand(id) && Bot.GetGraveyardMonsters().Count == 0)),
@@ -73,7 +73,7 @@ public sealed partial class XerunetExecutor
     private bool MayBeNegatedIn(int column) =>
         card10045474NegatedColumns.Contains(column) || Bot.GetSpells().Exists(card => card.IsCode(_CardId.AFingerOnTheLips) && card.Sequence == column);
 
-    private void SelectSTPlace(bool avoidAFingerOnTheLips)
+    private void SelectSpellZone(bool avoidAFingerOnTheLips)
     {
         if (Card.Location != CardLocation.SpellZone) AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, card10045474NegatedColumns));
     }
@@ -81,12 +81,12 @@ public sealed partial class XerunetExecutor
     /// <summary>Pre-loads the current card's zone. Always true.</summary>
     private bool Place(bool avoidNegation = true)
     {
-        SelectSTPlace(avoidNegation);
+        SelectSpellZone(avoidNegation);
         return true;
     }
 
     /// <summary>Flips face-down extra deck monsters.</summary>
-    private bool MonstetReposForImportantMonsters() => Card.IsFacedown() && Card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz);
+    private bool ExtraMonsterRepos() => Card.IsFacedown() && Card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz);
 
     /// <summary>Turns a monster to defense if every enemy monster beats the bot's best attack, and to attack otherwise.</summary>
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
@@ -101,7 +101,7 @@ public sealed partial class XerunetExecutor
         if (setCount == 1 && holdsGavel && !Bot.HasInSpellZone(CardId.GavelBeforeBreakfast)
             && Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsTrap()))
             return isGavel && Place();
-        return GetCanSetSpells().Contains(Card) && (!holdsGavel || Card.IsTrap()) && Place(isGavel);
+        return GetSettableCards().Contains(Card) && (!holdsGavel || Card.IsTrap()) && Place(isGavel);
     }
 
     /// <summary>Sets the rest after the battle, and normal spells only if they must be set before they are activated.</summary>
@@ -131,12 +131,12 @@ public sealed partial class XerunetExecutor
     };
 
     /// <summary>Lists the cards of the hand that lose nothing by being set early.</summary>
-    private List<ClientCard> GetCanSetSpells() => Bot.Hand.FindAll(card => card.Id switch
+    private List<ClientCard> GetSettableCards() => Bot.Hand.FindAll(card => card.Id switch
     {
-        CardId.VorraneEviction => !enemyActivateMonsterEffectFromHandGrave,
+        CardId.VorraneEviction => !enemyUsedMonsterOffField,
         _CardId.AFingerOnTheLips or CardId.XerunetStare or CardId.GavelBeforeBreakfast => true,
         CardId.NotInThisParish or CardId.VorraneInjunction => Enemy.IsFieldEmpty(),
-        CardId.DeepseamShaft => DeepseamShaftActivateCheck() && card == Bot.Hand.Find(first => first.Id == card.Id),
+        CardId.DeepseamShaft => CanUseShaft() && card == Bot.Hand.Find(first => first.Id == card.Id),
         CardId.VorraneObjection => Bot.GetGraveyardMonsters().Count == 0,
         CardId.AskTheWayToTheFair => CheckRemainInDeck(CardId.XerunetStatueWalk) > 0 && CanSearch,
         CardId.XerunetStoneCat => HasOtherContinuousTrap(card),

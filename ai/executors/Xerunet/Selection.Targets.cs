@@ -8,7 +8,7 @@ public sealed partial class XerunetExecutor
 {
     private const int KorvathWhoComesUninvited = 68468459;
 
-    private bool CheckShouldNotIgnore(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
+    private bool IsUnhandled(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
 
     /// <summary>
     /// Finds the opponent's worst monster. A negative <paramref name="attack"/> ignores those that are merely strong; 0 means the bot's best attack.
@@ -17,13 +17,13 @@ public sealed partial class XerunetExecutor
     {
         var found = ThreatRanking.WorstMonster(Duel, IsOpen)
             ?? Enemy.GetMonsters().Find(card =>
-                card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && CheckShouldNotIgnore(card) && Duel.CurrentChain.Contains(card));
+                card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && IsUnhandled(card) && Duel.CurrentChain.Contains(card));
         if (found != null || attack < 0) return found;
 
         if (attack == 0) attack = GetBotBestPower(false);
         return Enemy.GetMonsters().Where(card => card.IsAttack() && card.Attack >= Math.Max(attack, 1) && IsOpen(card)).MaxBy(card => card.Attack);
 
-        bool IsOpen(ClientCard card) => CheckShouldNotIgnore(card, ignoreCurrentDestroy) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
+        bool IsOpen(ClientCard card) => IsUnhandled(card, ignoreCurrentDestroy) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
     }
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget, bool ignoreSpells, CardType selfType)
@@ -32,14 +32,14 @@ public sealed partial class XerunetExecutor
         if (!ignoreSpells) result.AddRange(ThreatRanking.FaceupSpells(Duel, card => card.HasType(ThreatRanking.Lasting) && IsOpen(card)));
         return result;
 
-        bool IsOpen(ClientCard card) => CheckShouldNotIgnore(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
+        bool IsOpen(ClientCard card) => IsUnhandled(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
     }
 
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false)
     {
         var monsters = Enemy.GetMonsters().Where(card =>
-            CheckShouldNotIgnore(card, ignoreCurrentDestroy) && (!forNegate || (card.IsFaceup() && !card.IsDisabled() && card.HasType(CardType.Effect))));
-        var setSpells = Enemy.GetSpells().Where(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
+            IsUnhandled(card, ignoreCurrentDestroy) && (!forNegate || (card.IsFaceup() && !card.IsDisabled() && card.HasType(CardType.Effect))));
+        var setSpells = Enemy.GetSpells().Where(card => card.IsFacedown() && IsUnhandled(card, ignoreCurrentDestroy));
         return ThreatRanking.Targets(GetProblematicEnemyCardList(canBeTarget, false, selfType), monsters, setSpells, enemyPlaceThisTurn);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class XerunetExecutor
             card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsOpen(card) && !(card.IsDefense() && IsBadgerAsleep()));
         return [.. threats.Take(1), .. chained];
 
-        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Trap) && CheckShouldNotIgnore(card);
+        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Trap) && IsUnhandled(card);
     }
 
     /// <summary>Lists the targets of the Night Porter's first effect: the field, then the graveyard.</summary>
@@ -70,7 +70,7 @@ public sealed partial class XerunetExecutor
 
     /// <summary>Lists the opponent's cards in the current chain that the Cave-In should negate.</summary>
     private IEnumerable<ClientCard> CaveInChainTargets() => Duel.CurrentChain.Where(card =>
-        card.Controller == 1 && card.IsOnField() && CanBeNegatedBySpell(card) && CheckShouldNotIgnore(card) && CheckCardShouldNegate(card));
+        card.Controller == 1 && card.IsOnField() && CanBeNegatedBySpell(card) && IsUnhandled(card) && CheckCardShouldNegate(card));
 
     private static bool CanBeNegatedBySpell(ClientCard card) => card.IsFaceup() && !card.IsDisabled() && CardQueries.CanBeTargeted(card, true, CardType.Spell);
 }

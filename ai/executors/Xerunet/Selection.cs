@@ -66,7 +66,7 @@ public sealed partial class XerunetExecutor
 
     private IList<ClientCard>? SelectShaftSearch(IList<ClientCard> cards)
     {
-        var cannotUseWhelp = summonCount == 0 || !CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth);
+        var cannotUseWhelp = summonCount == 0 || !CanActivateMonsterEffect(CardAttribute.Earth);
         return cannotUseWhelp && CanPayForCaveIn()
             ? PickByIds(cards, CardId.DeepseamCaveIn, CardId.DeepseamWhelp)
             : PickByIds(cards, CardId.DeepseamWhelp, CardId.DeepseamCaveIn);
@@ -103,8 +103,8 @@ public sealed partial class XerunetExecutor
 
     private IList<ClientCard>? SelectColossusCost(IList<ClientCard> cards)
     {
-        if (xerunetColossusSpSummoningStep <= 0 || PickByIds(cards, ColossusCostOrder) is not { } trap) return null;
-        xerunetColossusSpSummoningStep = xerunetColossusSpSummoningStep == 1 ? 2 : 0;
+        if (colossusCostStep <= 0 || PickByIds(cards, ColossusCostOrder) is not { } trap) return null;
+        colossusCostStep = colossusCostStep == 1 ? 2 : 0;
         return trap;
     }
 
@@ -131,13 +131,13 @@ public sealed partial class XerunetExecutor
         if (description == -1 || description == AIUtil.GetStringId(CardId.NightPorterOfTheHalt, 0)) return Mark(Pick(cards, PorterTargets()));
         if (description != AIUtil.GetStringId(CardId.NightPorterOfTheHalt, 1)) return null;
 
-        var (target, nextStep) = NightPorterOfTheHaltRemoveStep switch
+        var (target, nextStep) = porterTargetStep switch
         {
             1 => (SelectMonsterToHide(cards), 2),
             2 => (SelectSecondMonsterToHide(cards), 0),
             _ => (null, 0),
         };
-        if (target != null) NightPorterOfTheHaltRemoveStep = nextStep;
+        if (target != null) porterTargetStep = nextStep;
         return target;
     }
 

@@ -10,12 +10,12 @@ public sealed partial class XerunetExecutor
     private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
 
     /// <summary>Activates the Cat for any reason except a direct attack.</summary>
-    private bool XerunetStoneCatEffect() => XerunetStoneCatActivateCheck(1);
+    private bool XerunetStoneCatEffect() => CanUseCat(1);
 
     /// <summary>Activates the Cat for any reason, also to attack an empty field.</summary>
-    private bool XerunetStoneCatActivateForAttack() => XerunetStoneCatActivateCheck(2);
+    private bool XerunetStoneCatEffectToAttack() => CanUseCat(2);
 
-    private bool XerunetStoneCatActivateCheck(int activatePriority)
+    private bool CanUseCat(int activatePriority)
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
         var hasReason = CatNegatesChain() || CatCompletesBear() || CatCompletesPorter() || CatTriggersBear() || CatTriggersSundial() || CatPaysForCaveIn()
@@ -30,23 +30,23 @@ public sealed partial class XerunetExecutor
     {
         var hasCompany = HasFaceup(TrapMonsters) || Bot.GetSpells().Exists(card => card != Card
             && (card.IsCode(CardId.XerunetStoneCat) || (card.IsCode(CardId.XerunetStoneHound) && (card.IsFaceup() || !WasUsed(CardId.XerunetStoneHound)))));
-        return hasCompany && Duel.CurrentChain.Exists(card => card.IsFaceup() && card.IsOnField() && card.Controller == 1 && CheckShouldNotIgnore(card));
+        return hasCompany && Duel.CurrentChain.Exists(card => card.IsFaceup() && card.IsOnField() && card.Controller == 1 && IsUnhandled(card));
     }
 
     private bool CatCompletesBear()
     {
         var ready = FaceupMonsters.Count(card =>
-            card.IsCode(TrapMonsters) || (card.IsCode(CardId.XerunetGatepostBear) && activatedCard978003111stList.Contains(card)));
-        return XerunetGatepostBearSpSummonCheck() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
+            card.IsCode(TrapMonsters) || (card.IsCode(CardId.XerunetGatepostBear) && bearsThatSetTrap.Contains(card)));
+        return IsBearUseful() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
     }
 
     private bool CatCompletesPorter() =>
         IsOwnTurn && Bot.HasInExtra(CardId.NightPorterOfTheHalt) && Bot.HasInExtra(CardId.SpiderInTheLedger)
-        && !NightPorterOfTheHaltSummonCheck(false) && NightPorterOfTheHaltSummonCheck(true) && FaceupEffectMonsters.Count() == 1;
+        && !IsPorterUseful(false) && IsPorterUseful(true) && FaceupEffectMonsters.Count() == 1;
 
     private bool CatTriggersBear() =>
         IsMonsterUsable(CardAttribute.Earth) && IsOnlyTrapMonsterAtHand
-        && FaceupMonsters.Any(card => card.IsCode(CardId.XerunetGatepostBear) && !card.IsDisabled() && !activatedCard978003112ndList.Contains(card))
+        && FaceupMonsters.Any(card => card.IsCode(CardId.XerunetGatepostBear) && !card.IsDisabled() && !bearsThatDestroyed.Contains(card))
         && (GetProblematicEnemyCardList(true, false, CardType.Monster).Count > 0
             || (IsEnemyMainPhaseEnding && GetNormalEnemyTargetList(true, true, CardType.Monster).Count > 0));
 
@@ -74,7 +74,7 @@ public sealed partial class XerunetExecutor
         var count = Bot.GetSpells().Concat(Bot.GetMonsters()).Count(card => card != Card && card.IsFaceup() && IsContinuousTrap(card));
         var chained = Duel.CurrentChain.Where(card => card.IsOnField() && CheckCardShouldNegate(card));
         var others = Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsDisabled());
-        Mark([.. chained.Union(others).Where(card => card.IsFaceup() && CheckShouldNotIgnore(card)).Take(count)]);
+        Mark([.. chained.Union(others).Where(card => card.IsFaceup() && IsUnhandled(card)).Take(count)]);
     }
 
     /// <summary>Activates the Hound at once, or in a main phase if a Cat is set already.</summary>
@@ -118,21 +118,21 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Negates an effect of the opponent that is worth it.</summary>
-    private bool VorraneNegateTrapEffect()
+    private bool NegatingTrapEffect()
     {
-        if (IsNegated || HasSetCopyReady() || !CheckLastChainShouldNegated()) return false;
+        if (IsNegated || HasSetCopyReady() || !ShouldNegateLastLink()) return false;
         currentNegateCardList.Add(Duel.CurrentChain[^1]);
         if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) vorraneObjectionActivatedFromHand = true;
         return Place();
     }
 
     /// <summary>Negates before the other traps do if it also searches.</summary>
-    private bool VorraneObjectionEffectFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapEffect();
+    private bool VorraneObjectionEffectFirst() => Bot.GetGraveyardTraps().Count > 0 && NegatingTrapEffect();
 
     /// <summary>Negates a card of the opponent that is worth it.</summary>
-    private bool SpellNegateEffect() =>
+    private bool CounterTrapEffect() =>
         !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && RecordUse();
 
     /// <summary>Negates before everything else if the card should be banished.</summary>
-    private bool GavelBeforeBreakfastBanishEffect() => SpellNegateEffect() && Util.GetLastChainCard()?.IsCode(gavelBeforeBreakfastBanishIdList) == true;
+    private bool GavelBeforeBreakfastEffectToBanish() => CounterTrapEffect() && Util.GetLastChainCard()?.IsCode(CardsToBanishWithGavel) == true;
 }

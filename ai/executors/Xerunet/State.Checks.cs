@@ -12,7 +12,7 @@ public sealed partial class XerunetExecutor
     private const int ToadCountingRisers = 87126721;
     private const int AeonwardSet = 74;
 
-    private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
+    private static readonly int[] NeverNegated = [58699500, 20343502, 25451383, 19403423];
 
     /// <summary>Cards that let the opponent draw for each special summon from these places.</summary>
     private static readonly (int Id, CardLocation From)[] DrawsBySummonOrigin =
@@ -30,18 +30,18 @@ public sealed partial class XerunetExecutor
         (AIUtil.GetStringId(CardId.VorraneInjunction, 2), CardAttribute.Water | CardAttribute.Fire | CardAttribute.Dark),
     ];
 
-    protected override bool IsNegated => CheckWhetherNegated();
+    protected override bool IsNegated => WouldBeNegated();
 
     private bool CanSearch => DefaultCheckWhetherBotCanSearch();
 
     private bool IsBattleOver => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
 
     /// <summary>True if the current card's effect would be negated. A <paramref name="type"/> stands in for the card's own.</summary>
-    private bool CheckWhetherNegated(bool disablecheck = true, bool toFieldCheck = false, CardType type = 0, bool ignore41 = false)
+    private bool WouldBeNegated(bool disablecheck = true, bool toFieldCheck = false, CardType type = 0, bool ignore41 = false)
     {
         var kind = type != 0 ? type : Card.Type;
         if (toFieldCheck && (kind & (CardType.Spell | CardType.Trap)) != 0
-            && (CheckSpellWillBeNegate(type.HasFlag(CardType.Counter)) || DefaultCheckWhetherSpellActivateWillBeNegated(Card))) return true;
+            && (WouldSpellBeNegated(type.HasFlag(CardType.Counter)) || DefaultCheckWhetherSpellActivateWillBeNegated(Card))) return true;
         if (DefaultCheckWhetherCardIsNegated(Card)) return true;
         if (kind.HasFlag(CardType.Monster) && (toFieldCheck || Card.Location == CardLocation.MonsterZone))
         {
@@ -51,21 +51,21 @@ public sealed partial class XerunetExecutor
         return disablecheck && Card.Location is CardLocation.SpellZone or CardLocation.MonsterZone && Card.IsDisabled() && Card.IsFaceup();
     }
 
-    private bool CheckSpellWillBeNegate(bool isCounter) => Negation.HitsSpellOrTrap(Duel, Card, card10045474NegatedColumns, isCounter);
+    private bool WouldSpellBeNegated(bool isCounter) => Negation.HitsSpellOrTrap(Duel, Card, card10045474NegatedColumns, isCounter);
 
-    private static bool CheckBadgerSleepingItOff(ClientCard card, bool ignoreSelf41) =>
+    private static bool IsBadgerNegating(ClientCard card, bool ignoreSelf41) =>
         Negation.IsSleepingBadger(card) && (!ignoreSelf41 || card.Controller == 0);
 
-    private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => CheckBadgerSleepingItOff(card, ignore41)));
+    private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => IsBadgerNegating(card, ignore41)));
 
     /// <summary>True if a monster of this attribute could use its effects once it is on the field.</summary>
     private bool IsMonsterUsable(CardAttribute attribute, bool ignore41 = false) =>
-        !CheckWhetherNegated(true, true, CardType.Monster, ignore41) && CheckWhetherCanActivateMonsterEffect(attribute);
+        !WouldBeNegated(true, true, CardType.Monster, ignore41) && CanActivateMonsterEffect(attribute);
 
-    private bool CheckWhetherCanActivateMonsterEffect(CardAttribute attribute) =>
+    private bool CanActivateMonsterEffect(CardAttribute attribute) =>
         !AttributeLocks.Any(row => (row.Attributes & attribute) != 0 && Bot.HintDescriptions.Contains(row.Hint));
 
-    private bool CheckLastChainShouldNegated() => Util.GetLastChainCard() is { Controller: 1 } card && CheckCardShouldNegate(card);
+    private bool ShouldNegateLastLink() => Util.GetLastChainCard() is { Controller: 1 } card && CheckCardShouldNegate(card);
 
     private bool CheckCardShouldNegate(ClientCard card)
     {
@@ -84,19 +84,19 @@ public sealed partial class XerunetExecutor
 
     private bool IsNeverNegated(ClientCard card) =>
         (card.IsMonster() && card.HasSetcode(AeonwardSet) && Duel.Phase == DuelPhase.Standby)
-        || NotToNegateIdList.Contains(card.Id)
+        || NeverNegated.Contains(card.Id)
         || (card.HasSetcode(_Setcode.Set286) && card.Location == CardLocation.Hand)
         || DefaultCheckWhetherCardIsNegated(card) || card.IsDisabled();
 
     private static bool DrawsForSummonOrigin(ClientCard card) => DrawsBySummonOrigin.Any(row => card.IsCode(row.Id));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false, true, 0) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
+    private bool IsAhead() => GetProblematicEnemyMonster(0, false, true, 0) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
-    private bool CheckShouldNoMoreSpSummon() =>
-        CheckAtAdvantage() && enemyResolvedEffectIdList.Contains(_CardId.MothAtTheWindow) && DefaultCheckWhetherEnemyCanDraw() && IsBattleOver;
+    private bool ShouldStopSummoning() =>
+        IsAhead() && enemyResolvedEffectIdList.Contains(_CardId.MothAtTheWindow) && DefaultCheckWhetherEnemyCanDraw() && IsBattleOver;
 
-    private bool CheckShouldNoMoreSpSummon(CardLocation loc) =>
-        CheckShouldNoMoreSpSummon() || (DefaultCheckWhetherEnemyCanDraw() && IsBattleOver && CountDrawsByOrigin(loc) > 0);
+    private bool ShouldStopSummoning(CardLocation loc) =>
+        ShouldStopSummoning() || (DefaultCheckWhetherEnemyCanDraw() && IsBattleOver && CountDrawsByOrigin(loc) > 0);
 
     /// <summary>Returns how many cards the opponent draws for a special summon from this location.</summary>
     private int GetSpecialSummonDrawCount(CardLocation loc) =>
@@ -107,7 +107,7 @@ public sealed partial class XerunetExecutor
 
     [Contract] public bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
-    private bool CheckWhetherWillbeRemoved() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
+    private bool WouldBeBanished() => sextonOnStrikeCount > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private int CompareUsableAttack(ClientCard a, ClientCard b)
     {

@@ -10,9 +10,9 @@ public sealed partial class XerunetExecutor
     private const int SextonOnStrike = 91800273;
 
     private int summonCount = maxSummonCount;
-    private bool enemyActivateMonsterEffectFromHandGrave;
-    private bool activatingDeepseamShaftSpSummonEffect;
-    private bool deepseamShaftSpSummonEffectResolved;
+    private bool enemyUsedMonsterOffField;
+    private bool isShaftSummoning;
+    private bool hasShaftSummoned;
     private bool vorraneObjectionActivatedFromHand;
 
     // Turns left of effects that last until the end of the next turn.
@@ -20,8 +20,8 @@ public sealed partial class XerunetExecutor
     private int vorraneObjectionResolvedCount;
 
     // For actions with two card prompts: which of them comes next, or 0.
-    private int xerunetColossusSpSummoningStep;
-    private int NightPorterOfTheHaltRemoveStep;
+    private int colossusCostStep;
+    private int porterTargetStep;
 
     /// <summary>How many trap monsters in the current chain still need a zone.</summary>
     private int currentSummoningCount;
@@ -32,29 +32,29 @@ public sealed partial class XerunetExecutor
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private readonly List<ClientCard> placedThisTurn = [];
-    private readonly List<ClientCard> activatedCard978003111stList = [];
-    private readonly List<ClientCard> activatedCard978003112ndList = [];
+    private readonly List<ClientCard> bearsThatSetTrap = [];
+    private readonly List<ClientCard> bearsThatDestroyed = [];
 
     public override void OnNewTurn()
     {
         if (Duel.Turn < 2) sextonOnStrikeCount = vorraneObjectionResolvedCount = 0;
         summonCount = maxSummonCount;
-        enemyActivateMonsterEffectFromHandGrave = deepseamShaftSpSummonEffectResolved = false;
-        xerunetColossusSpSummoningStep = NightPorterOfTheHaltRemoveStep = 0;
+        enemyUsedMonsterOffField = hasShaftSummoned = false;
+        colossusCostStep = porterTargetStep = 0;
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
         if (vorraneObjectionResolvedCount > 0) vorraneObjectionResolvedCount--;
         enemyPlaceThisTurn.Clear();
         summonThisTurn.Clear();
         placedThisTurn.Clear();
-        activatedCard978003111stList.Clear();
-        activatedCard978003112ndList.Clear();
+        bearsThatSetTrap.Clear();
+        bearsThatDestroyed.Clear();
         ForgetChain();
         base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard card)
     {
-        if (player == 1 && card.IsMonster() && card.Location is CardLocation.Grave or CardLocation.Hand) enemyActivateMonsterEffectFromHandGrave = true;
+        if (player == 1 && card.IsMonster() && card.Location is CardLocation.Grave or CardLocation.Hand) enemyUsedMonsterOffField = true;
         base.OnChaining(player, card);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class XerunetExecutor
     private void NoteLastingEffects(ChainInfo link)
     {
         if (IsResolvingOwn(CardId.VorraneObjection) && vorraneObjectionActivatedFromHand) vorraneObjectionResolvedCount = 2;
-        if (IsResolvingOwn(CardId.DeepseamShaft) && activatingDeepseamShaftSpSummonEffect) deepseamShaftSpSummonEffectResolved = true;
+        if (IsResolvingOwn(CardId.DeepseamShaft) && isShaftSummoning) hasShaftSummoned = true;
         if (link.IsActivateCode(SextonOnStrike)) sextonOnStrikeCount = 2;
     }
 
@@ -114,15 +114,15 @@ public sealed partial class XerunetExecutor
     private void ForgetMonster(ClientCard card)
     {
         summonThisTurn.Remove(card);
-        activatedCard978003111stList.Remove(card);
-        activatedCard978003112ndList.Remove(card);
+        bearsThatSetTrap.Remove(card);
+        bearsThatDestroyed.Remove(card);
     }
 
     private void ForgetChain()
     {
         currentSummoningCount = 0;
         currentNegateCardList.Clear();
-        activatingDeepseamShaftSpSummonEffect = vorraneObjectionActivatedFromHand = false;
+        isShaftSummoning = vorraneObjectionActivatedFromHand = false;
     }
 
     private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;

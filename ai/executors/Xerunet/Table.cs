@@ -44,22 +44,22 @@ public sealed partial class XerunetExecutor : DefaultExecutor
 
     public XerunetExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, GavelBeforeBreakfastBanishEffect);
+        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, GavelBeforeBreakfastEffectToBanish);
         AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatEffect);
         AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneObjectionEffectFirst);
         AddExecutor(ExecutorType.Activate, _CardId.AFingerOnTheLips, AFingerOnTheLipsEffect);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, VorraneNegateTrapEffect);
-        AddExecutor(ExecutorType.Activate, CardId.VorraneInjunction, VorraneNegateTrapEffect);
-        AddExecutor(ExecutorType.Activate, CardId.NotInThisParish, VorraneNegateTrapEffect);
-        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntNegateEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneObjection, NegatingTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.VorraneInjunction, NegatingTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.NotInThisParish, NegatingTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntEffectToNegate);
         AddExecutor(ExecutorType.Activate, CardId.DeepseamCaveIn, DeepseamCaveInEffect);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStare, SpellNegateEffect);
-        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, SpellNegateEffect);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStare, CounterTrapEffect);
+        AddExecutor(ExecutorType.Activate, CardId.GavelBeforeBreakfast, CounterTrapEffect);
         AddExecutor(ExecutorType.Activate, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltEffect);
         AddExecutor(ExecutorType.Activate, CardId.VorraneEviction, VorraneEvictionEffect);
 
         AddExecutor(ExecutorType.Activate, _CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
-        AddExecutor(ExecutorType.Repos, MonstetReposForImportantMonsters);
+        AddExecutor(ExecutorType.Repos, ExtraMonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
         AddExecutor(ExecutorType.Activate, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesEffect);
         AddExecutor(ExecutorType.Activate, CardId.QuarryGun, QuarryGunEffect);
@@ -74,7 +74,7 @@ public sealed partial class XerunetExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.XerunetColossus, XerunetColossusSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SteamPloughOfTenParishes, SteamPloughOfTenParishesSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.QuarryGun, QuarryGunSpSummon);
-        AddExecutor(ExecutorType.SpSummon, Level10SynchroSpSummon);
+        AddExecutor(ExecutorType.SpSummon, Level10SpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.XerunetGatepostBear, XerunetGatepostBearSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, SpiderInTheLedgerSpSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.NightPorterOfTheHalt, NightPorterOfTheHaltSpSummon);
@@ -84,11 +84,11 @@ public sealed partial class XerunetExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, AskTheWayToTheFairEffect);
         AddExecutor(ExecutorType.Activate, CardId.XerunetStatueWalk, XerunetStatueWalkEffect);
         AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftEffect);
-        AddExecutor(ExecutorType.Summon, Level4MonsterSummon);
+        AddExecutor(ExecutorType.Summon, Level4Summon);
         AddExecutor(ExecutorType.Activate, CardId.XerunetColossus, XerunetColossusEffect);
         AddExecutor(ExecutorType.Activate, CardId.DeepseamWhelp, DeepseamWhelpEffect);
-        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftSpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatActivateForAttack);
+        AddExecutor(ExecutorType.Activate, CardId.DeepseamShaft, DeepseamShaftEffectToSummon);
+        AddExecutor(ExecutorType.Activate, CardId.XerunetStoneCat, XerunetStoneCatEffectToAttack);
 
         AddExecutor(ExecutorType.Repos, MonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
