@@ -77,8 +77,8 @@ public sealed partial class AuralithExecutor
     {
         List<ClientCard> pool =
         [
-            .. Bot.Graveyard.Where(card => card.IsCode(BailiffsCat) && !activateBailiffsCat && CanPayForCat),
-            .. Bot.Graveyard.Where(card => card.IsCode(MilkChurnRocket) && !activateMilkChurnRocket),
+            .. Bot.Graveyard.Where(card => card.IsCode(BailiffsCat) && !usedBailiffsCat && CanPayForCat),
+            .. Bot.Graveyard.Where(card => card.IsCode(MilkChurnRocket) && !usedMilkChurnRocket),
             .. Bot.Hand.Where(card => !summoned && card.Level < 5 && !card.IsCode(BogDragon)),
             .. Bot.GetMonsters(),
         ];
@@ -108,7 +108,7 @@ public sealed partial class AuralithExecutor
     {
         if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || inDovecoteCombo)) return false;
         var wantsFour = Bot.Deck.Count >= 5 && (inDovecoteCombo || HoldsTuner
-            || (HasFaceup(BailiffsCat) && !activateBailiffsCat && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !activateMilkChurnRocket));
+            || (HasFaceup(BailiffsCat) && !usedBailiffsCat && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !usedMilkChurnRocket));
         var materials = new List<ClientCard>();
         foreach (var card in Bot.GetMonsters().OrderBy(card => card.IsTuner()).ThenBy(card => card.Level))
             if (TryAddMaterial(materials, card) && materials.Sum(LinkPlans.RatingOf) >= 4 && !(wantsFour && materials.Count == 3)) break;

@@ -46,7 +46,7 @@ public sealed partial class AuralithExecutor
     private bool BailiffsCatEffect()
     {
         if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !CanSynchroSummon)) return false;
-        activateBailiffsCat = true;
+        usedBailiffsCat = true;
         return ChooseIds(SmallPrint, OfficeBoy);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class AuralithExecutor
     {
         if (Card.Location != CardLocation.Grave || !CanSynchroSummon) return false;
         if (!Bot.ExtraDeck.Any(card => card.HasType(CardType.Synchro) || card.IsCode(PianoTunersVan, CandleEnd))) return false;
-        activateMilkChurnRocket = true;
+        usedMilkChurnRocket = true;
         var spare = Func.CardsIdToClientCards(GetDisabledIds(), Bot.Hand);
         return (spare.Count > 0 || Bot.HasInExtra(PianoTunersVan)) && CountActivation(spare);
     }

@@ -57,7 +57,7 @@ public sealed partial class AuralithExecutor
             ],
             [Steward] => [.. dragonet, .. wyrm, .. rest],
             [PianoTunersVan] => [.. When(HoldsTuner || ControlsTuner, dragonet), .. rest],
-            _ => [.. dragonet, BogDragon, .. When(!activateMilkChurnRocket, MilkChurnRocket), WhistleHoleWyrm],
+            _ => [.. dragonet, BogDragon, .. When(!usedMilkChurnRocket, MilkChurnRocket), WhistleHoleWyrm],
         };
     }
 
@@ -76,10 +76,10 @@ public sealed partial class AuralithExecutor
         var needsStewardMaterial = pendulumSummoned && !summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Count(IsPendulum) == 1;
         return
         [
-            .. When(!activateEvensong, Evensong),
+            .. When(!usedEvensong, Evensong),
             .. When(needsStewardMaterial, QuellithSpring, Descant, Echo, UnderQuellithIce, Precentor),
             .. When(pendulumSummoned, Discord),
-            .. When(!activateAuralithRing, AuralithRing),
+            .. When(!usedAuralithRing, AuralithRing),
             .. When(!placedPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
             .. When(HasInHandOrAsScale(AuntInTheFrontRow) && !HoldsTuner && !Bot.HasInHand(QuellithSpring), QuellithSpring),
             .. MissingScaleIds(cards),
@@ -107,7 +107,7 @@ public sealed partial class AuralithExecutor
         var scales = Func.GetPScales(Bot);
         if (scales[scales[0] == 5 ? 1 : 0] > 4) return [QuellithSpring, Drone, Echo];
         var hasFalls = Bot.HasInHand(QuellithFalls) || Bot.ExtraDeck.Any(card => card.IsFaceup() && card.IsCode(QuellithFalls));
-        return [.. When(!activateQuellithFalls && !hasFalls, QuellithFalls), .. When(HasTunedAuralithScale, Precentor), Descant, QuellithFalls, Precentor];
+        return [.. When(!usedQuellithFalls && !hasFalls, QuellithFalls), .. When(HasTunedAuralithScale, Precentor), Descant, QuellithFalls, Precentor];
     }
 
     private List<int> StewardAddIds()
@@ -126,7 +126,7 @@ public sealed partial class AuralithExecutor
             var byIsMonster = cards.ToLookup(card => card.Location == CardLocation.MonsterZone);
             return
             [
-                .. Func.CardsIdToClientCards(When(!activateQuellithFalls, QuellithFalls), byIsMonster[true]),
+                .. Func.CardsIdToClientCards(When(!usedQuellithFalls, QuellithFalls), byIsMonster[true]),
                 .. Func.CardsIdToClientCards([QuellithFalls, QuellithSpring], byIsMonster[false]),
             ];
         }
@@ -148,8 +148,8 @@ public sealed partial class AuralithExecutor
                 : [];
         int[] materials = [BogDragon, SleepingPartner, MilkChurnRocket, LampBoy, Icicle], keepers = [FirstFiddle, RosinwoodHound, QuellithFalls];
         var vanLacksTuner = summoned && Bot.HasInExtra(PianoTunersVan) && !ControlsTuner
-            && !(Bot.HasInGraveyard(BailiffsCat) && !activateBailiffsCat && !CanPayForCat)
-            && (!Bot.HasInGraveyard(MilkChurnRocket) || activateMilkChurnRocket) && !Bot.HasInGraveyard(BogDragon);
+            && !(Bot.HasInGraveyard(BailiffsCat) && !usedBailiffsCat && !CanPayForCat)
+            && (!Bot.HasInGraveyard(MilkChurnRocket) || usedMilkChurnRocket) && !Bot.HasInGraveyard(BogDragon);
         return vanLacksTuner ? [.. materials, .. keepers] : [.. keepers, .. materials];
     }
 

@@ -40,21 +40,9 @@ public sealed partial class AuralithExecutor
 
     private bool PlaceScaleOrUseEffect() => PlaceScale() || UseEffect();
 
-    private bool AuntInTheFrontRowEffect() => PlaceScale();
-    private bool DroneEffect() => PlaceScale();
-    private bool PageTurnerEffect3() => PlaceScale();
-    private bool QuellithSpringEffect() => PlaceScaleOrUseEffect();
-    private bool EchoEffect() => PlaceScaleOrUseEffect();
-    private bool WhistleHoleWyrmEffect() => PlaceScaleOrUseEffect();
-    private bool PrecentorEffect() => PlaceScaleOrUseEffect();
-    private bool DescantEffect() => PlaceScaleOrUseEffect();
-    private bool RosinwoodHoundEffect() => PlaceScaleOrUseEffect();
-    private bool OfficeBoyEffect() => UseEffect();
-    private bool LatecomerEffect() => UseEffect();
-
     private bool QuellithFallsEffect()
     {
-        if (!IsPlacingScale()) activateQuellithFalls = true;
+        if (!IsPlacingScale()) usedQuellithFalls = true;
         return PlaceScaleOrUseEffect();
     }
 
@@ -93,14 +81,14 @@ public sealed partial class AuralithExecutor
     /// <summary>Estimates how many spells can still be activated this turn.</summary>
     private int GetSpellActivateCount()
     {
-        var hasEvensong = !activateEvensong && Bot.HasInHand(Evensong);
+        var hasEvensong = !usedEvensong && Bot.HasInHand(Evensong);
         bool[] spells =
         [
             Bot.HasInHand(BarrowOfTheLongDragons) && (IsInDeck(WhistleHoleWyrm) || IsInDeck(BogDragon) || IsInDeck(Dragonet)),
             Bot.HasInHand(CallForTheBand) && (IsInDeck(FirstFiddle) || IsInDeck(PageTurner)),
             Bot.HasInHand(SmallPrint),
             hasEvensong,
-            !activateAuralithRing && (Bot.HasInHand(AuralithRing) || (hasEvensong && IsInDeck(AuralithRing))),
+            !usedAuralithRing && (Bot.HasInHand(AuralithRing) || (hasEvensong && IsInDeck(AuralithRing))),
             Bot.HasInHand(AskTheWayToTheFair) && IsInDeck(AuralithRing),
             Bot.HasInHand(WhatThePeatKeeps),
             Bot.Hand.Count(IsPendulum) >= 2 && PendulumZoneCards.Count == 0,

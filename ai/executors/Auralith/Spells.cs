@@ -33,14 +33,14 @@ public sealed partial class AuralithExecutor
 
     private bool AuralithRingEffect()
     {
-        activateAuralithRing = true;
+        usedAuralithRing = true;
         return CountActivation();
     }
 
     /// <summary>Always searches with Evensong. Uses it to prevent a destruction unless the executor itself wants the card destroyed.</summary>
     private bool EvensongEffect()
     {
-        if (ActivateDescription != SystemText.ReplaceDestruction) activateEvensong = true;
+        if (ActivateDescription != SystemText.ReplaceDestruction) usedEvensong = true;
         else if (wantsDestruction)
         {
             wantsDestruction = false;

@@ -22,8 +22,8 @@ public sealed partial class AuralithExecutor
         || !Bot.Hand.Concat(FaceupMonsters).Concat(FaceupScales).Any(other => other.HasSetcode(QuellithSet) && IsPendulum(other));
 
     /// <summary>True if a level 1 tuner can still be summoned from the graveyard.</summary>
-    private bool CanReviveLevel1Tuner() => (HasFaceupOrInGraveyard(BailiffsCat) && !activateBailiffsCat && CanPayForCat)
-        || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activateMilkChurnRocket && MainZoneCount < 4);
+    private bool CanReviveLevel1Tuner() => (HasFaceupOrInGraveyard(BailiffsCat) && !usedBailiffsCat && CanPayForCat)
+        || (HasFaceupOrInGraveyard(MilkChurnRocket) && !usedMilkChurnRocket && MainZoneCount < 4);
 
     private bool HasFaceupOrInGraveyard(int id) => HasFaceup(id) || Bot.HasInGraveyard(id);
 
@@ -31,7 +31,7 @@ public sealed partial class AuralithExecutor
     private List<int> LinksWorthSummoning()
     {
         var hasBothScales = PendulumZoneCards.Count == 2;
-        var canFindScale = (Bot.HasInHand(AuralithRing) && !activateAuralithRing) || (Bot.HasInHand(Evensong) && !activateEvensong)
+        var canFindScale = (Bot.HasInHand(AuralithRing) && !usedAuralithRing) || (Bot.HasInHand(Evensong) && !usedEvensong)
             || (Bot.HasInHand(PitchStone) && !placedPitchStone);
         if (!hasBothScales && !canFindScale) return [];
 
@@ -61,7 +61,7 @@ public sealed partial class AuralithExecutor
     private List<int> GetSendToDeckIds() =>
     [
         KiteFlyersSpool, .. Func.GetCardsRepeatCardsId(Bot.Hand), DovecoteSquab, DovecoteTumbler, DovecoteHomer, SleepingPartner, Icicle, AllTheDovesAtOnce,
-        .. When(activateEvensong, Evensong), .. When(activateAuralithRing, AuralithRing), .. SortedHandIds(),
+        .. When(usedEvensong, Evensong), .. When(usedAuralithRing, AuralithRing), .. SortedHandIds(),
     ];
 
     private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(IsGivenUpLast).Select(card => card.Id).Distinct();

@@ -22,8 +22,8 @@ public sealed partial class AuralithExecutor
 
     // Cleared each turn.
     private bool summoned, summonedKiteLoft, pendulumSummoned, inDovecoteCombo, enemyUsedHandTrap;
-    private bool usedDragonetInGrave, usedDragonetOnField, placedPitchStone, activateAuralithRing, activateEvensong;
-    private bool activateMilkChurnRocket, activateQuellithFalls, activateBailiffsCat;
+    private bool usedDragonetInGrave, usedDragonetOnField, placedPitchStone, usedAuralithRing, usedEvensong;
+    private bool usedMilkChurnRocket, usedQuellithFalls, usedBailiffsCat;
     private int pendulumCount, activationCount, summonCount;
 
     /// <summary>True if the effect was declined because there was no card to give up. A scale may then be placed to supply one.</summary>
@@ -55,8 +55,8 @@ public sealed partial class AuralithExecutor
         if (isDuelStart) AI.SendCustomChat((int)CustomMessage.Happy);
         isDuelStart = false;
         summoned = summonedKiteLoft = pendulumSummoned = inDovecoteCombo = enemyUsedHandTrap = homerLacksCost = stewardLacksCost = false;
-        usedDragonetInGrave = usedDragonetOnField = placedPitchStone = activateAuralithRing = activateEvensong = false;
-        activateMilkChurnRocket = activateQuellithFalls = activateBailiffsCat = false;
+        usedDragonetInGrave = usedDragonetOnField = placedPitchStone = usedAuralithRing = usedEvensong = false;
+        usedMilkChurnRocket = usedQuellithFalls = usedBailiffsCat = false;
         pendulumCount = activationCount = summonCount = 0;
         base.OnNewTurn();
     }
@@ -76,7 +76,8 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    private bool ForgetDestruction()
+    /// <summary>Always activates, and forgets that the executor wanted its own card destroyed.</summary>
+    private bool AlwaysActivate()
     {
         wantsDestruction = false;
         return true;
@@ -85,7 +86,7 @@ public sealed partial class AuralithExecutor
     private bool CountActivation()
     {
         activationCount++;
-        return ForgetDestruction();
+        return AlwaysActivate();
     }
 
     /// <summary>Pre-loads the codes of the cards to select and counts the activation.</summary>

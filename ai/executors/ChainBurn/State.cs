@@ -28,7 +28,7 @@ public sealed partial class ChainBurnExecutor
     /// <summary>True while Candle-End is needed for defense; false once Sit Closer to the Wall protects from all battles.</summary>
     private bool needsCandleEnd = true;
 
-    private bool Aeonward_check;
+    private bool controlsAeonward;
 
     // Copies in the spell zones at the last estimate. All but the finisher count once, since a chain takes one of each.
     private int SitCloserToTheWallCount, CalcurionCounterproofCount, PassItDownTheLineCount, EatingTheSeedCornCount;
@@ -44,7 +44,7 @@ public sealed partial class ChainBurnExecutor
     public override void OnNewTurn()
     {
         if (Bot.HasInHand(Aeonwards)) Logger.DebugWriteLine("An Aeonward is in the hand.");
-        cannotSpecialSummon = usedDefense = Aeonward_check = false;
+        cannotSpecialSummon = usedDefense = controlsAeonward = false;
         needsCandleEnd = true;
         base.OnNewTurn();
     }
@@ -52,8 +52,8 @@ public sealed partial class ChainBurnExecutor
     public override void OnNewPhase()
     {
         needsSmokeTokens = false;
-        if (Bot.HasInMonstersZone(Aeonwards)) usedDefense = Aeonward_check = true;
-        if (usedDefense && Aeonward_check) usedDefense = Array.TrueForAll(Aeonwards, code => Bot.HasInMonstersZone(code));
+        if (Bot.HasInMonstersZone(Aeonwards)) usedDefense = controlsAeonward = true;
+        if (usedDefense && controlsAeonward) usedDefense = Array.TrueForAll(Aeonwards, code => Bot.HasInMonstersZone(code));
         EstimateDamage(withSmoke: false);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CinderkinExecutor
 {
     private bool IsWorthAnswering() =>
         Duel.CurrentChain is not [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone }, { Controller: 1 } last]
-        || !last.IsCode(KnownCards.normal_counter);
+        || !last.IsCode(KnownCards.SimpleNegations);
 
     private bool WouldResolve(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));

@@ -120,7 +120,7 @@ public sealed partial class CloisteriaExecutor
         if (Card.Location != CardLocation.Hand) return true;
         if (XyzReadyCount != 1 && !CanLinkStrayAway()) return false;
         AI.SelectCard(PilgrimWithTheMap, PilgrimWithTheSandwiches);
-        return Mark(ref pilgrimWithTheSandwichesEffect1Activated);
+        return Mark(ref usedSandwiches);
     }
 
     private bool CanLinkStrayAway()

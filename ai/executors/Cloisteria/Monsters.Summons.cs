@@ -15,34 +15,34 @@ public sealed partial class CloisteriaExecutor
     /// <summary>With the Novice and the Schoolmistress in the hand, summons another sister first, so that the opponent draws less.</summary>
     private bool SisterSummonBeforeSchoolmistress()
     {
-        if (!Bot.HasInHand(CloisteriaSchoolmistress) || cloisteriaSchoolmistressEffect1Activated || !NoviceIsWaiting || WaitsOutWasp) return false;
+        if (!Bot.HasInHand(CloisteriaSchoolmistress) || usedSchoolmistress || !NoviceIsWaiting || WaitsOutWasp) return false;
         var hasOtherSister = Bot.Hand.Exists(card => IsCloisteriaMonster(card) && !card.IsCode(CloisteriaNovice, CloisteriaSchoolmistress));
         return SummonIf(!Card.IsCode(CloisteriaNovice) || (!hasOtherSister && HasAnotherInHand(CloisteriaNovice)));
     }
 
     /// <summary>Summons the Portress if the hand has a sister for her to summon.</summary>
     private bool CloisteriaPortressSummon() => SummonIf(
-        !cloisteriaPortressEffect1Activated && !Bot.HasInMonstersZone(CloisteriaPortress, notDisabled: true) && !IsNegated && !HoldsBack
+        !usedPortress && !Bot.HasInMonstersZone(CloisteriaPortress, notDisabled: true) && !IsNegated && !HoldsBack
         && Bot.Hand.Exists(card => card != Card && IsCloisteriaMonster(card)));
 
     /// <summary>Summons the Pilgrim with the Map if the other pilgrim can be searched and summoned.</summary>
     private bool PilgrimWithTheMapSummon() => SummonIf(
-        !pilgrimWithTheSandwichesEffect1Activated && !CheckCard24224830(PilgrimWithTheMap) && !CheckCard24224830(PilgrimWithTheSandwiches) && !WaitsOutWasp
+        !usedSandwiches && !CheckCard24224830(PilgrimWithTheMap) && !CheckCard24224830(PilgrimWithTheSandwiches) && !WaitsOutWasp
         && IsInDeck(PilgrimWithTheSandwiches));
 
     /// <summary>Summons any sister if a Novice in the hand can join her.</summary>
     private bool SisterSummonForNovice() => SummonIf(
-        !cloisteriaNoviceEffect1Activated && !CheckCard24224830(CloisteriaNovice) && !HoldsBack && IsCloisteria(Card)
+        !usedNovice && !CheckCard24224830(CloisteriaNovice) && !HoldsBack && IsCloisteria(Card)
         && !(Card.IsCode(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)) && HasAnotherInHand(CloisteriaNovice));
 
     /// <summary>Summons any level 4 monster if the Pilgrim with the Sandwiches in the hand can join it.</summary>
     private bool Level4SummonForSandwiches() => SummonIf(
-        !pilgrimWithTheSandwichesEffect1Activated && !CheckCard24224830(PilgrimWithTheSandwiches) && !HoldsBack && HasAnotherInHand(PilgrimWithTheSandwiches)
+        !usedSandwiches && !CheckCard24224830(PilgrimWithTheSandwiches) && !HoldsBack && HasAnotherInHand(PilgrimWithTheSandwiches)
         && Card.Data != null && !Card.IsCode(CloisteriaSchoolmistress) && Card.Level == 4);
 
     /// <summary>Summons the Cellaress if she might draw a Novice.</summary>
     private bool CloisteriaCellaressSummon() => SummonIf(
-        !cloisteriaCellaressEffect1Activated && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
+        !usedCellaress && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
 
     /// <summary>Summons a level 4 monster if there is exactly one on the field to pair it with.</summary>
     private bool Level4Summon() => SummonIf(Card.Level == 4 && !Card.IsCode(CloisteriaSchoolmistress) && XyzReadyCount == 1);
@@ -86,9 +86,9 @@ public sealed partial class CloisteriaExecutor
 
     private bool SummonAbbess(bool shouldCheckLessOperation)
     {
-        if (Bot.HasInMonstersZone(CloisteriaAbbess) || cloisteriaAbbessEffect3Activated || (shouldCheckLessOperation && ShouldSummonLess())) return false;
-        if (!enemyUsedWaspInTheJam && !CloisteriaSpellTrapList.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
-        return !cloisteriaAbbessEffect1Activated && GetProblematicEnemyCard(true) != null
+        if (Bot.HasInMonstersZone(CloisteriaAbbess) || abbessSearched || (shouldCheckLessOperation && ShouldSummonLess())) return false;
+        if (!enemyUsedWaspInTheJam && !CloisteriaSpellsAndTraps.All(id => Bot.HasInHandOrInSpellZone(id))) return OverlayPair();
+        return !abbessBanished && GetProblematicEnemyCard(true) != null
             && Bot.GetMonsters().Exists(card => IsXyzMaterial(card) && IsCloisteria(card)) && OverlayPair(needCloisteria: true);
     }
 
@@ -100,9 +100,9 @@ public sealed partial class CloisteriaExecutor
 
     private bool SummonPrioress(bool shouldCheckLessOperation)
     {
-        if (Bot.HasInMonstersZone(CloisteriaPrioress) || cloisteriaPrioressEffect3Activated || (shouldCheckLessOperation && ShouldSummonLess())) return false;
+        if (Bot.HasInMonstersZone(CloisteriaPrioress) || prioressSearched || (shouldCheckLessOperation && ShouldSummonLess())) return false;
         var monsters = Bot.GetMonsters();
-        var schoolmistressWouldWork = !cloisteriaSchoolmistressEffect1Activated && !CheckCard24224830(CloisteriaSchoolmistress)
+        var schoolmistressWouldWork = !usedSchoolmistress && !CheckCard24224830(CloisteriaSchoolmistress)
             && IsInDeck(CloisteriaSchoolmistress)
             && IsInDeck(CloisteriaNovice) && !monsters.Exists(card => card.HasType(CardType.Link | CardType.Token));
         var isSecond = monsters.Count(card => IsXyz(card) && !card.IsCode(CloisteriaChoir)) == 1;

@@ -16,15 +16,15 @@ public sealed partial class CloisteriaExecutor
     {
         (int Id, bool IsSpent)[] order =
         [
-            (CloisteriaAbbess, cloisteriaAbbessEffect1Activated || (IsOwnTurn && cloisteriaAbbessEffect3Activated)),
-            (CloisteriaPrioress, cloisteriaPrioressEffect3Activated || !IsOwnTurn),
-            (CloisteriaLibrarian, cloisteriaLibrarianEffect1Activated),
-            (CloisteriaSacristan, cloisteriaSacristanEffect1Activated),
-            (CloisteriaPrioress, cloisteriaPrioressEffect1Activated),
+            (CloisteriaAbbess, abbessBanished || (IsOwnTurn && abbessSearched)),
+            (CloisteriaPrioress, prioressSearched || !IsOwnTurn),
+            (CloisteriaLibrarian, usedLibrarian),
+            (CloisteriaSacristan, sacristanLocked),
+            (CloisteriaPrioress, prioressLocked),
         ];
         var id = order.Where(row => !row.IsSpent).Select(row => row.Id)
-            .FirstOrDefault(xyz => !Bot.HasInMonstersZone(xyz) && !transformDestList.Contains(xyz) && Bot.HasInExtra(xyz));
-        if (id != 0) transformDestList.Add(id);
+            .FirstOrDefault(xyz => !Bot.HasInMonstersZone(xyz) && !plannedTransforms.Contains(xyz) && Bot.HasInExtra(xyz));
+        if (id != 0) plannedTransforms.Add(id);
         return id != 0;
     }
 
@@ -34,19 +34,19 @@ public sealed partial class CloisteriaExecutor
         if (Card.IsDisabled() || !Sisters.Contains(Card.Id)) return false;
         if (ActivateDescription != -1 && !Sisters.Any(id => ActivateDescription == AIUtil.GetStringId(id, 1))) return false;
         if (!PlanTransform()) return false;
-        cloisteriaTransformEffectList.Add(Card.Id);
+        transformedSisters.Add(Card.Id);
         return true;
     }
 
     /// <summary>Activates the Novice if there is exactly one level 4 monster to pair her with.</summary>
-    private bool CloisteriaNoviceEffect() => Mark(ref cloisteriaNoviceEffect1Activated, IsEffect(0) && XyzReadyCount == 1);
+    private bool CloisteriaNoviceEffect() => Mark(ref usedNovice, IsEffect(0) && XyzReadyCount == 1);
 
     /// <summary>Activates the Portress to summon a sister from the hand, unless that only lets the opponent draw.</summary>
     private bool CloisteriaPortressEffect()
     {
         if (!IsEffect(0) || IsNegated || (ShouldSummonLess() && XyzReadyCount > 1)) return false;
         AI.SelectCard(CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaNovice);
-        return Mark(ref cloisteriaPortressEffect1Activated);
+        return Mark(ref usedPortress);
     }
 
     /// <summary>Tries <see cref="CloisteriaPortressEffect"/> again, after the Bell has had its chance to search for a sister.</summary>
@@ -59,25 +59,25 @@ public sealed partial class CloisteriaExecutor
         int[] alwaysSpare = [CloisteriaCellaress, CloisteriaAlmoner, CloisteriaFinalVows];
         int[] oncePerTurn = [CloisteriaBellForMatins, CloisteriaLastOffices, CloisteriaTwoByTwo];
         var spare = alwaysSpare.Where(id => Bot.HasInHand(id)).ToList();
-        if (cloisteriaNoviceEffect1Activated || Bot.Hand.GetCardCount(CloisteriaNovice) >= 2) spare.Add(CloisteriaNovice);
-        spare.AddRange(oncePerTurn.Where(id => Bot.Hand.GetCardCount(id) >= (oncePerTurnEffectActivatedList.Contains(id) ? 1 : 2)));
+        if (usedNovice || Bot.Hand.GetCardCount(CloisteriaNovice) >= 2) spare.Add(CloisteriaNovice);
+        spare.AddRange(oncePerTurn.Where(id => Bot.Hand.GetCardCount(id) >= (usedOncePerTurn.Contains(id) ? 1 : 2)));
         if (spare.Count == 0) return false;
         AI.SelectCard(spare);
-        return Mark(ref cloisteriaCellaressEffect1Activated);
+        return Mark(ref usedCellaress);
     }
 
     /// <summary>Activates the Almoner to draw, unless she is negated.</summary>
-    private bool CloisteriaAlmonerEffect() => Mark(ref cloisteriaAlmonerEffect1Activated, IsEffect(0) && !IsNegated);
+    private bool CloisteriaAlmonerEffect() => Mark(ref usedAlmoner, IsEffect(0) && !IsNegated);
 
     /// <summary>Activates the Schoolmistress to summon her with a Novice, unless that only lets the opponent draw.</summary>
-    private bool CloisteriaSchoolmistressEffect() => Mark(ref cloisteriaSchoolmistressEffect1Activated, IsEffect(0) && !ShouldSummonLess());
+    private bool CloisteriaSchoolmistressEffect() => Mark(ref usedSchoolmistress, IsEffect(0) && !ShouldSummonLess());
 
     /// <summary>The Abbess searches first. She banishes later: on the opponent's turn, or at the last chance.</summary>
-    private bool CloisteriaAbbessEffect() => IsEffect(0) ? Mark(ref cloisteriaAbbessEffect1Activated, AbbessBanishes()) : AbbessSearches();
+    private bool CloisteriaAbbessEffect() => IsEffect(0) ? Mark(ref abbessBanished, AbbessBanishes()) : AbbessSearches();
 
     private bool AbbessBanishes()
     {
-        if (IsOwnTurn && !cloisteriaAbbessEffect3Activated && !IsEndPhase && !DefaultOnBecomeTarget()) return false;
+        if (IsOwnTurn && !abbessSearched && !IsEndPhase && !DefaultOnBecomeTarget()) return false;
         if (AimAtUrgentCard()) return true;
         var isWorthIt = IsOwnTurn ? Bot.GetMonsters().Count(IsRank4Cloisteria) == 2 && !BotChainedLast : Enemy.GetMonsterCount() >= 2;
         if (!IsAboutToBeRemoved && !Bot.UnderAttack && !(IsEndPhase && !BotChainedLast) && !isWorthIt) return false;
@@ -90,7 +90,7 @@ public sealed partial class CloisteriaExecutor
     {
         if (!BotChainedLast && GetProblematicEnemyCard(true) is { } threat)
         {
-            removeChosenList.Add(threat);
+            chosenForRemoval.Add(threat);
             return Choose(threat);
         }
         var targets = CardsEnemyCountsOn(withGrave: true);
@@ -103,7 +103,7 @@ public sealed partial class CloisteriaExecutor
         if (IsNegated) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(AbbessSearchOrder.OrderBy(CanWait).ToList());
-        return Mark(ref cloisteriaAbbessEffect3Activated);
+        return Mark(ref abbessSearched);
 
         bool CanWait(int id) =>
             Bot.HasInHandOrInSpellZone(id) || !IsInDeck(id) || (id == CloisteriaLastOffices && !Bot.GetMonsters().TrueForAll(IsFaceupCloisteria));
@@ -112,23 +112,23 @@ public sealed partial class CloisteriaExecutor
     /// <summary>When summoned, the Prioress locks the opponent's graveyard. Later she searches for the sister that makes the next pair.</summary>
     private bool CloisteriaPrioressEffect()
     {
-        if (IsSummonTrigger) return Mark(ref cloisteriaPrioressEffect1Activated, !EnemyHasInspector);
+        if (IsSummonTrigger) return Mark(ref prioressLocked, !EnemyHasInspector);
         if (IsNegated) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(WantedByPrioress());
-        return Mark(ref cloisteriaPrioressEffect3Activated);
+        return Mark(ref prioressSearched);
     }
 
     private int[] WantedByPrioress()
     {
         if (ShouldFetchSchoolmistress) return [CloisteriaSchoolmistress];
-        var almonerIsReady = !cloisteriaAlmonerEffect1Activated && !CheckCard24224830(CloisteriaAlmoner) && !Bot.HasInHand(CloisteriaAlmoner);
+        var almonerIsReady = !usedAlmoner && !CheckCard24224830(CloisteriaAlmoner) && !Bot.HasInHand(CloisteriaAlmoner);
         if (!summoned && almonerIsReady && (XyzReadyCount == 1 || NoviceIsWaiting)) return [CloisteriaAlmoner];
         if (!summoned && ShouldFetchPortress) return [CloisteriaPortress];
         return [CloisteriaSchoolmistress, CloisteriaPortress, CloisteriaNovice, CloisteriaAlmoner, CloisteriaCellaress];
     }
 
-    private bool NoviceIsWaiting => !cloisteriaNoviceEffect1Activated && Bot.HasInHand(CloisteriaNovice);
+    private bool NoviceIsWaiting => !usedNovice && Bot.HasInHand(CloisteriaNovice);
 
     /// <summary>Negates a monster with the Librarian when it uses its effect or is about to. Always uses her attack bonus.</summary>
     private bool CloisteriaLibrarianEffect()
@@ -141,13 +141,13 @@ public sealed partial class CloisteriaExecutor
         }
         var target = (IsOwnTurn ? null : Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster())
             ?? (Util.GetLastChainCard() is { } last && IsActiveEnemyMonster(last, CardType.Monster) ? last : null);
-        return Mark(ref cloisteriaLibrarianEffect1Activated, Choose(target));
+        return Mark(ref usedLibrarian, Choose(target));
     }
 
     /// <summary>When summoned, the Sacristan locks the opponent's graveyard. Later he returns a problem monster to the hand.</summary>
     private bool CloisteriaSacristanEffect()
     {
-        if (IsSummonTrigger) return Mark(ref cloisteriaSacristanEffect1Activated, !EnemyHasInspector);
+        if (IsSummonTrigger) return Mark(ref sacristanLocked, !EnemyHasInspector);
         if (IsNegated || Util.GetProblematicEnemyMonster(0, true) is not { } target) return false;
         SelectDetachMaterial();
         AI.SelectNextCard(target);
@@ -159,22 +159,22 @@ public sealed partial class CloisteriaExecutor
     {
         if (!IsEffect(1)) return false;
         var isChained = Duel.CurrentChain.Contains(Card);
-        if (activatedCloisteriaChoirList.Contains(Card) && NeededMaterial(isChained) is { } id)
+        if (usedChoirs.Contains(Card) && NeededMaterial(isChained) is { } id)
         {
-            transformDestList.Add(id);
+            plannedTransforms.Add(id);
             return true;
         }
         if (!IsAboutToBeRemoved && (!isChained || BotChainedLast)) return false;
-        targetedCloisteriaChoirList.Add(Card);
-        transformDestList.AddRange([CloisteriaChoir, CloisteriaAbbess, CloisteriaLibrarian, CloisteriaPrioress, CloisteriaSacristan]);
+        targetedChoirs.Add(Card);
+        plannedTransforms.AddRange([CloisteriaChoir, CloisteriaAbbess, CloisteriaLibrarian, CloisteriaPrioress, CloisteriaSacristan]);
         return true;
     }
 
     private int? NeededMaterial(bool isChained)
     {
-        if (Card.Overlays.Contains(CloisteriaAbbess) && !cloisteriaAbbessEffect1Activated && GetProblematicEnemyCard(true) != null && !isChained)
+        if (Card.Overlays.Contains(CloisteriaAbbess) && !abbessBanished && GetProblematicEnemyCard(true) != null && !isChained)
             return CloisteriaAbbess;
-        var canNegate = Card.Overlays.Contains(CloisteriaLibrarian) && !cloisteriaLibrarianEffect1Activated;
+        var canNegate = Card.Overlays.Contains(CloisteriaLibrarian) && !usedLibrarian;
         return canNegate && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() != null ? CloisteriaLibrarian : null;
     }
 
@@ -183,12 +183,12 @@ public sealed partial class CloisteriaExecutor
     {
         if (!IsEffect(0) || IsNegated || (BotChainedLast && Util.GetLastChainCard() != Card)) return false;
         var threat = GetProblematicEnemyCard(false);
-        var isDue = IsAboutToBeRemoved || targetedCloisteriaChoirList.Contains(Card) || Bot.UnderAttack || IsEndPhase
+        var isDue = IsAboutToBeRemoved || targetedChoirs.Contains(Card) || Bot.UnderAttack || IsEndPhase
             || (!IsOwnTurn && Enemy.GetMonsterCount() >= 2);
         var target = threat ?? CardsEnemyCountsOn(withGrave: false).FirstOrDefault() ?? (isDue ? GetBestEnemyCard(false, false) : null);
         if (target == null) return false;
-        if (threat != null) removeChosenList.Add(threat);
-        activatedCloisteriaChoirList.Add(Card);
+        if (threat != null) chosenForRemoval.Add(threat);
+        usedChoirs.Add(Card);
         AI.SelectCard(CloisteriaLibrarian, CloisteriaSacristan, CloisteriaPrioress, CloisteriaAbbess);
         AI.SelectNextCard(target);
         return true;

@@ -21,11 +21,11 @@ public sealed partial class CloisteriaExecutor
 
     private ClientCard? TakeDestination(IList<ClientCard> cards)
     {
-        foreach (var id in transformDestList)
+        foreach (var id in plannedTransforms)
         {
             if (cards.FirstOrDefault(card => card.IsCode(id)) is not { } destination) continue;
-            transformDestList.Remove(id);
-            spSummonThisTurn.Add(destination);
+            plannedTransforms.Remove(id);
+            specialSummonedThisTurn.Add(destination);
             return destination;
         }
         return null;
@@ -40,14 +40,15 @@ public sealed partial class CloisteriaExecutor
     {
         var (monsters, setCards) = (Bot.GetMonsters(), Bot.GetSpells().FindAll(card => card.IsFacedown()));
         return monsters.Where(card => card.IsCode(CloisteriaChoir))
-            .Union(cloisteriaAbbessEffect1Activated ? [] : NewlyTransformed(CloisteriaAbbess))
-            .Union(cloisteriaLibrarianEffect1Activated ? [] : NewlyTransformed(CloisteriaLibrarian))
-            .Union(oncePerTurnEffectActivatedList.Contains(CloisteriaTwoByTwo) ? [] : setCards.Where(card => card.IsCode(CloisteriaTwoByTwo)))
+            .Union(abbessBanished ? [] : NewlyTransformed(CloisteriaAbbess))
+            .Union(usedLibrarian ? [] : NewlyTransformed(CloisteriaLibrarian))
+            .Union(usedOncePerTurn.Contains(CloisteriaTwoByTwo) ? [] : setCards.Where(card => card.IsCode(CloisteriaTwoByTwo)))
             .Union(StrongestFirst(monsters.Where(IsXyz)))
             .Union(StrongestFirst(monsters))
             .Union(ShuffleCardList(setCards));
 
-        IEnumerable<ClientCard> NewlyTransformed(int id) => monsters.Where(card => card.IsFaceup() && card.IsCode(id) && spSummonThisTurn.Contains(card));
+        IEnumerable<ClientCard> NewlyTransformed(int id) =>
+            monsters.Where(card => card.IsFaceup() && card.IsCode(id) && specialSummonedThisTurn.Contains(card));
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>

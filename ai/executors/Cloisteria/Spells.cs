@@ -22,18 +22,18 @@ public sealed partial class CloisteriaExecutor
     /// <summary>True if the bot has a single level 4 monster and no other play this turn will give it a partner.</summary>
     private bool LacksXyzPartner =>
         XyzReadyCount == 1 && summoned && !ShouldSummonLess() && !NoviceIsWaiting
-        && (pilgrimWithTheSandwichesEffect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
-        && (cloisteriaPortressEffect1Activated || !Bot.HasInMonstersZone(CloisteriaPortress));
+        && (usedSandwiches || !Bot.HasInHand(PilgrimWithTheSandwiches))
+        && (usedPortress || !Bot.HasInMonstersZone(CloisteriaPortress));
 
     private bool LastOfficesLacksMonster =>
-        !oncePerTurnEffectActivatedList.Contains(CloisteriaLastOffices) && Bot.HasInSpellZone(CloisteriaLastOffices) && Bot.GetMonsterCount() == 0;
+        !usedOncePerTurn.Contains(CloisteriaLastOffices) && Bot.HasInSpellZone(CloisteriaLastOffices) && Bot.GetMonsterCount() == 0;
 
     private bool IsMissing(int id) => !Bot.HasInHandOrHasInMonstersZone(id) && !Bot.HasInSpellZone(id) && IsInDeck(id);
-    private bool CannotTransformAnew(int id) => Bot.HasInMonstersZone(id) || cloisteriaTransformEffectList.Contains(id);
+    private bool CannotTransformAnew(int id) => Bot.HasInMonstersZone(id) || transformedSisters.Contains(id);
 
     private bool UseOncePerTurn()
     {
-        oncePerTurnEffectActivatedList.Add(Card.Id);
+        usedOncePerTurn.Add(Card.Id);
         return true;
     }
 

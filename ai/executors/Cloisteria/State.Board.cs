@@ -42,13 +42,13 @@ public sealed partial class CloisteriaExecutor
         IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
 
     private bool CanUseSchoolmistress() =>
-        !cloisteriaSchoolmistressEffect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
+        !usedSchoolmistress && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
         && Bot.GetMonsters().TrueForAll(card => card.IsFaceup() && IsXyz(card));
 
     private bool ShouldFetchSchoolmistress =>
         CanUseSchoolmistress() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
 
-    private bool PortressIsReady => !cloisteriaPortressEffect1Activated && !CheckCard24224830(CloisteriaPortress);
+    private bool PortressIsReady => !usedPortress && !CheckCard24224830(CloisteriaPortress);
     private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
     private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
 
@@ -76,8 +76,8 @@ public sealed partial class CloisteriaExecutor
 
     private ClientCard? GetProblematicEnemyCard(bool canBeTarget)
     {
-        var monsters = StrongestFirst(Enemy.GetMonsters().Except(removeChosenList));
-        var spells = ShuffleCardList(Enemy.GetSpells().Except(removeChosenList).Where(card => card.IsFaceup()));
+        var monsters = StrongestFirst(Enemy.GetMonsters().Except(chosenForRemoval));
+        var spells = ShuffleCardList(Enemy.GetSpells().Except(chosenForRemoval).Where(card => card.IsFaceup()));
         return monsters.GetFloodgate(canBeTarget) ?? spells.GetFloodgate(canBeTarget)
             ?? (IsOwnTurn || IsBattlePhase ? monsters.GetDangerousMonster(canBeTarget) : null)
             ?? monsters.GetInvincibleMonster(canBeTarget)
@@ -131,7 +131,7 @@ public sealed partial class CloisteriaExecutor
         AI.SelectMaterials([.. required.Concat(pool.OrderBy(card => !IsOutsider(card) && !IsSpent(card))).Take(num)]);
 
         static bool IsOutsider(ClientCard card) => card.Data != null && !IsCloisteria(card);
-        bool IsSpent(ClientCard card) => card.Id != CloisteriaSchoolmistress && cloisteriaTransformEffectList.Contains(card.Id);
+        bool IsSpent(ClientCard card) => card.Id != CloisteriaSchoolmistress && transformedSisters.Contains(card.Id);
     }
 
     /// <summary>Detaches the first material. No card has the code 0, so the prompt falls back to its first card.</summary>
@@ -141,7 +141,7 @@ public sealed partial class CloisteriaExecutor
     private bool SpellSet()
     {
         if (IsBattleAhead) return false;
-        if (CloisteriaSpellTrapList.Contains(Card.Id) && Bot.HasInSpellZone(Card.Id)) return false;
+        if (CloisteriaSpellsAndTraps.Contains(Card.Id) && Bot.HasInSpellZone(Card.Id)) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;
         AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
         return true;

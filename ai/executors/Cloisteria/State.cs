@@ -13,7 +13,7 @@ public sealed partial class CloisteriaExecutor
     private const int SetcodeWeepwater = 385;
 
     private static readonly int[] GraveyardDecks = [SetcodeGloamrig, SetcodeCindervox, SetcodeWeepwater];
-    private static readonly int[] CloisteriaSpellTrapList = [CloisteriaBellForMatins, CloisteriaFinalVows, CloisteriaTwoByTwo, CloisteriaLastOffices];
+    private static readonly int[] CloisteriaSpellsAndTraps = [CloisteriaBellForMatins, CloisteriaFinalVows, CloisteriaTwoByTwo, CloisteriaLastOffices];
     private static readonly int[] Sisters = [CloisteriaNovice, CloisteriaPortress, CloisteriaCellaress, CloisteriaAlmoner, CloisteriaSchoolmistress];
 
     /// <summary>Codes of the cards that affect a graveyard without targeting.</summary>
@@ -39,52 +39,52 @@ public sealed partial class CloisteriaExecutor
     };
 
     // For one turn.
-    private readonly List<ClientCard> removeChosenList = [];
+    private readonly List<ClientCard> chosenForRemoval = [];
     private readonly List<int> negatedColumns = [];
-    private readonly List<int> cloisteriaTransformEffectList = [];
-    private readonly List<int> oncePerTurnEffectActivatedList = [];
-    private readonly List<ClientCard> activatedCloisteriaChoirList = [];
-    private readonly List<ClientCard> spSummonThisTurn = [];
+    private readonly List<int> transformedSisters = [];
+    private readonly List<int> usedOncePerTurn = [];
+    private readonly List<ClientCard> usedChoirs = [];
+    private readonly List<ClientCard> specialSummonedThisTurn = [];
     private bool enemyUsedMothAtTheWindow;
     private bool enemyUsedWaspInTheJam;
     private bool summoned;
-    private bool cloisteriaNoviceEffect1Activated;
-    private bool cloisteriaPortressEffect1Activated;
-    private bool cloisteriaCellaressEffect1Activated;
-    private bool cloisteriaAlmonerEffect1Activated;
-    private bool cloisteriaSchoolmistressEffect1Activated;
-    private bool cloisteriaAbbessEffect1Activated;
-    private bool cloisteriaAbbessEffect3Activated;
-    private bool cloisteriaPrioressEffect1Activated;
-    private bool cloisteriaPrioressEffect3Activated;
-    private bool cloisteriaLibrarianEffect1Activated;
-    private bool cloisteriaSacristanEffect1Activated;
-    private bool pilgrimWithTheSandwichesEffect1Activated;
+    private bool usedNovice;
+    private bool usedPortress;
+    private bool usedCellaress;
+    private bool usedAlmoner;
+    private bool usedSchoolmistress;
+    private bool abbessBanished;
+    private bool abbessSearched;
+    private bool prioressLocked;
+    private bool prioressSearched;
+    private bool usedLibrarian;
+    private bool sacristanLocked;
+    private bool usedSandwiches;
 
     // For one chain.
-    private readonly List<ClientCard> targetedCloisteriaChoirList = [];
+    private readonly List<ClientCard> targetedChoirs = [];
     private bool hasGraveyardChanged;
     private bool bellCallsToField;
     private bool usedPawning;
 
     /// <summary>The Xyz monsters that effects in this chain will summon.</summary>
-    private readonly List<int> transformDestList = [];
+    private readonly List<int> plannedTransforms = [];
 
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
     {
         enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = false;
-        cloisteriaNoviceEffect1Activated = cloisteriaPortressEffect1Activated = cloisteriaCellaressEffect1Activated = cloisteriaAlmonerEffect1Activated = false;
-        cloisteriaSchoolmistressEffect1Activated = pilgrimWithTheSandwichesEffect1Activated = cloisteriaLibrarianEffect1Activated =
-            cloisteriaSacristanEffect1Activated = false;
-        cloisteriaAbbessEffect1Activated = cloisteriaAbbessEffect3Activated = cloisteriaPrioressEffect1Activated = cloisteriaPrioressEffect3Activated = false;
-        removeChosenList.Clear();
+        usedNovice = usedPortress = usedCellaress = usedAlmoner = false;
+        usedSchoolmistress = usedSandwiches = usedLibrarian =
+            sacristanLocked = false;
+        abbessBanished = abbessSearched = prioressLocked = prioressSearched = false;
+        chosenForRemoval.Clear();
         negatedColumns.Clear();
-        cloisteriaTransformEffectList.Clear();
-        oncePerTurnEffectActivatedList.Clear();
-        activatedCloisteriaChoirList.Clear();
-        spSummonThisTurn.Clear();
+        transformedSisters.Clear();
+        usedOncePerTurn.Clear();
+        usedChoirs.Clear();
+        specialSummonedThisTurn.Clear();
         base.OnNewTurn();
     }
 
@@ -118,10 +118,10 @@ public sealed partial class CloisteriaExecutor
     public override void OnChainEnd()
     {
         hasGraveyardChanged = bellCallsToField = usedPawning = false;
-        transformDestList.Clear();
-        targetedCloisteriaChoirList.Clear();
-        activatedCloisteriaChoirList.RemoveAll(IsGone);
-        spSummonThisTurn.RemoveAll(IsGone);
+        plannedTransforms.Clear();
+        targetedChoirs.Clear();
+        usedChoirs.RemoveAll(IsGone);
+        specialSummonedThisTurn.RemoveAll(IsGone);
         base.OnChainEnd();
 
         static bool IsGone(ClientCard card) => card.IsFacedown() || card.Location != CardLocation.MonsterZone;

@@ -77,12 +77,12 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Lodger in the graveyard; removes a dangerous enemy card there, or returns a card of which the bot has no copy left.</summary>
     private bool LodgerWhoIsNeverInEffect()
     {
-        if (Card.Location != CardLocation.Grave || lodgerWhoIsNeverInActivateCount >= MaxLodgerUses || WouldBeNegated()) return false;
+        if (Card.Location != CardLocation.Grave || lodgerUses >= MaxLodgerUses || WouldBeNegated()) return false;
         var hasTarget = Choose(GetDangerousCardsInEnemyGrave())
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
             || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !IsInDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);
-        if (hasTarget) lodgerWhoIsNeverInActivateCount++;
+        if (hasTarget) lodgerUses++;
         return hasTarget;
 
         bool IsLastExtraCopy(int id) => Bot.HasInGraveyard(id) && !Bot.HasInExtra(id);

@@ -113,7 +113,7 @@ public sealed partial class CreedmarkExecutor
         if (WouldBeNegated()) return false;
         if (Card.Location == CardLocation.Hand) return !ShouldStopSummoning() && Choose(ParsonCost());
         if (Card.Location != CardLocation.MonsterZone || WouldBeBanished()) return false;
-        creedmarkParsonDiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
+        choicesForParson.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
         RecordUse();
         BanExtraSummons(1);
         return true;
@@ -152,7 +152,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool PayWithSpentSpell() =>
         ChooseFirst([NoticeOnTheChurchDoor], Bot.HasInHandOrInSpellZone)
-        || Choose(activatedCreedmarkJumbleSaleList)
+        || Choose(usedJumbleSales)
         || ChooseFirst([CreedmarkJumbleSale], id => Bot.SpellZone.GetCardCount(id) >= 2);
 
     private bool PayWithSpentMonster()

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Card, option and position prompts.
 public sealed partial class CreedmarkExecutor
 {
-    private static readonly int[] discardEnemyExtraIdList = [90448279, NightPorterOfTheHalt, 90590303, 70534340, 60465049, 24094258, 86066372];
+    private static readonly int[] EnemyExtraToSend = [90448279, NightPorterOfTheHalt, 90590303, 70534340, 60465049, 24094258, 86066372];
 
     /// <summary>Link monsters with which the opponent could get rid of the Cuckoo.</summary>
     private static readonly int[] CuckooEaters = [96380700, 48068378, 14812471, 32995276, 30342076, MouseThatKnowsTheTrap, 3679218];
@@ -55,11 +55,11 @@ public sealed partial class CreedmarkExecutor
     }
 
     private ClientCard? SendForParson(IList<ClientCard> cards) =>
-        RecordSent(creedmarkParsonDiscardExtraIdList.SelectMany(id => cards.Where(card => card.IsCode(id))).FirstOrDefault());
+        RecordSent(choicesForParson.SelectMany(id => cards.Where(card => card.IsCode(id))).FirstOrDefault());
 
     private ClientCard? SendForJumbleSale(IList<ClientCard> cards)
     {
-        if (!creedmarkJumbleSaleActivating || cards.Any(card => card.Location != CardLocation.Extra)) return null;
+        if (!isJumbleSaleResolving || cards.Any(card => card.Location != CardLocation.Extra)) return null;
         if (cards.All(card => card.Controller == 0)) return RecordSent(BestOwnExtraToSend(cards));
         if (cards.Any(card => card.Controller == 0)) return null;
         RememberEnemyExtra(cards);
@@ -68,7 +68,7 @@ public sealed partial class CreedmarkExecutor
 
     private ClientCard? RecordSent(ClientCard? card)
     {
-        if (card != null) discardExtraThisTurn.Add(card.Id);
+        if (card != null) extraSentThisTurn.Add(card.Id);
         return card;
     }
 
@@ -98,7 +98,7 @@ public sealed partial class CreedmarkExecutor
             ? [.. ShuffleCardList(cards.Where(card => card.IsCode(CuckooEaters))), .. cards.Where(IsLinkWithinReach)]
             : [];
         var singlesFirst = cards.OrderBy(card => cards.Count(other => other.Id == card.Id) > 1).ThenByDescending(card => NamedCard.Get(card.Id)?.Attack ?? 0);
-        return againstCuckoo.Union(cards.Where(card => card.IsCode(discardEnemyExtraIdList))).Union(singlesFirst);
+        return againstCuckoo.Union(cards.Where(card => card.IsCode(EnemyExtraToSend))).Union(singlesFirst);
 
         bool IsLinkWithinReach(ClientCard card) =>
             NamedCard.Get(card.Id) is { } record && record.HasType(CardType.Link) && record.Level <= Enemy.GetMonsterCount();

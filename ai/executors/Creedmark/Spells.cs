@@ -104,8 +104,8 @@ public sealed partial class CreedmarkExecutor
         var sendsFromEnemy = !hasOwnUse || WouldBeBanished() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
             || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoidsTwoMonsters);
         AI.SelectOption(sendsFromEnemy ? 1 : 0);
-        creedmarkJumbleSaleActivating = true;
-        activatedCreedmarkJumbleSaleList.Add(Card);
+        isJumbleSaleResolving = true;
+        usedJumbleSales.Add(Card);
         return true;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class CreedmarkExecutor
         AI.SelectYesNo(true);
         AI.SelectCard(CreedmarkSaint);
         AI.SelectNextCard(CreedmarkAbbess);
-        discardExtraThisTurn.Add(CreedmarkAbbess);
+        extraSentThisTurn.Add(CreedmarkAbbess);
         return PlayAndGiveUpExtraDeck();
     }
 

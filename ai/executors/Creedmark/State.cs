@@ -27,17 +27,17 @@ public sealed partial class CreedmarkExecutor
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
-    private readonly List<int> creedmarkParsonDiscardExtraIdList = [];
-    private bool creedmarkJumbleSaleActivating;
+    private readonly List<int> choicesForParson = [];
+    private bool isJumbleSaleResolving;
 
     // For one turn.
     private readonly List<int> negatedColumns = [];
-    private readonly List<int> discardExtraThisTurn = [];
-    private readonly List<ClientCard> activatedCreedmarkJumbleSaleList = [];
+    private readonly List<int> extraSentThisTurn = [];
+    private readonly List<ClientCard> usedJumbleSales = [];
     private bool enemyUsedMothAtTheWindow;
     private bool enemyUsedWaspInTheJam;
     private bool summoned;
-    private int lodgerWhoIsNeverInActivateCount;
+    private int lodgerUses;
     private int enemySpSummonFromExThisTurn;
     private int enemySpSummonFromExLastTurn;
 
@@ -55,7 +55,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>True if the opponent's extra deck is known to have a link monster of rating 1 or 2.</summary>
     private bool knowsSmallLink;
 
-    // Since the action table last passed ClearCreedmarkChurchwardenFlag.
+    // Since the action table last passed ForgetEnemySummons.
     private bool enemySpSummonFromDeck;
     private bool enemySpSummonFromExtra;
 
@@ -68,11 +68,11 @@ public sealed partial class CreedmarkExecutor
             avoidsTwoMonsters = true;
         }
         enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = false;
-        lodgerWhoIsNeverInActivateCount = 0;
+        lodgerUses = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
         negatedColumns.Clear();
-        discardExtraThisTurn.Clear();
-        activatedCreedmarkJumbleSaleList.Clear();
+        extraSentThisTurn.Clear();
+        usedJumbleSales.Clear();
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
         if (IsEnemyTurn && extraSummonBanTurns > 0) extraSummonBanTurns--;
         base.OnNewTurn();
@@ -114,8 +114,8 @@ public sealed partial class CreedmarkExecutor
     {
         currentNegateMonsterList.Clear();
         currentDestroyCardList.Clear();
-        creedmarkParsonDiscardExtraIdList.Clear();
-        creedmarkJumbleSaleActivating = false;
+        choicesForParson.Clear();
+        isJumbleSaleResolving = false;
         base.OnChainEnd();
     }
 
@@ -133,5 +133,5 @@ public sealed partial class CreedmarkExecutor
         if (last is { Controller: 1, Location: CardLocation.MonsterZone }) currentNegateMonsterList.Add(last);
     }
 
-    private bool WasSent(int id) => discardExtraThisTurn.Contains(id);
+    private bool WasSent(int id) => extraSentThisTurn.Contains(id);
 }

@@ -150,7 +150,7 @@ public sealed partial class DirgewrightExecutor
         if (MayBeEffect(0))
         {
             if ((GetPallbearersHushTarget() ?? Util.GetBestEnemyCard(false, true)) is not { } target) return false;
-            PallbearerWhoSetsThePaceTarget = target;
+            paceSetterTarget = target;
             return Choose(target);
         }
         AI.SelectCard(PallbearerInACloak);
@@ -161,7 +161,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>Always summons the Great Organ, and records it.</summary>
     private bool DirgewrightGreatOrganSpSummon()
     {
-        DirgewrightGreatOrganSummoned = true;
+        summonedOrgan = true;
         return true;
     }
 
@@ -185,7 +185,7 @@ public sealed partial class DirgewrightExecutor
         AI.SelectOption(Choose(target) ? Remove : Attach);
         return true;
 
-        ClientCard? FirstSpared(params ClientCard?[] cards) => Array.Find(cards, card => card != null && card != PallbearerWhoSetsThePaceTarget);
+        ClientCard? FirstSpared(params ClientCard?[] cards) => Array.Find(cards, card => card != null && card != paceSetterTarget);
     }
 
     /// <summary>Always activates the Tackle-Dragon; outside of a chain it equips a link monster.</summary>
@@ -226,7 +226,7 @@ public sealed partial class DirgewrightExecutor
     {
         if (MayBeEffect(1))
         {
-            ScytheTailUsed = true;
+            usedScytheTail = true;
             return true;
         }
         if (IsOwnTurn && (Util.IsTurn1OrMain2() || Duel.Phase == DuelPhase.End)) return false;

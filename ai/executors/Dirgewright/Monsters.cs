@@ -15,7 +15,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>Always summons the monster, and records that the normal summon is used.</summary>
     private bool RecordedSummon()
     {
-        NormalSummoned = true;
+        summoned = true;
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class DirgewrightExecutor
 
     /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
     private bool JapelingUnderstudySpSummon() =>
-        Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
+        Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !summoned && HasSmallCardInHand;
 
     /// <summary>Always summons the monster.</summary>
     private static bool PallbearerInShoesSpSummon() => true;
@@ -91,17 +91,17 @@ public sealed partial class DirgewrightExecutor
     }
 
     /// <summary>True if the Organ is in the graveyard and has not been summoned this turn.</summary>
-    private bool OrganWaits => Bot.HasInGraveyard(DirgewrightGreatOrgan) && !DirgewrightGreatOrganSummoned;
+    private bool OrganWaits => Bot.HasInGraveyard(DirgewrightGreatOrgan) && !summonedOrgan;
 
     /// <summary>Activates the Drummer Boy if he leads to the Organ. On the opponent's turn, only against a threat or in the end phase.</summary>
     private bool DirgewrightDrummerBoyEffect()
     {
         if (IsNegated) return false;
         if (IsOwnTurn && Bot.HasInGraveyard(DirgewrightChiefMourner) && !Bot.HasInMonstersZone(DirgewrightChiefMourner)
-            && Bot.HasInExtra(DirgewrightGreatOrgan) && !DirgewrightGreatOrganSummoned)
+            && Bot.HasInExtra(DirgewrightGreatOrgan) && !summonedOrgan)
             return ChooseIds(DirgewrightChiefMourner, DirgewrightGreatOrgan);
         if (!OrganWaits || (IsEnemyTurn && Util.GetProblematicEnemyCard() == null && Duel.Phase != DuelPhase.End)) return false;
-        DirgewrightGreatOrganSummoned = true;
+        summonedOrgan = true;
         return ChooseIds(DirgewrightGreatOrgan, DirgewrightChiefMourner);
     }
 }

@@ -59,12 +59,12 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     ];
 
     // What has happened this turn.
-    private bool NormalSummoned;
-    private bool DirgewrightGreatOrganSummoned;
-    private bool ScytheTailUsed;
+    private bool summoned;
+    private bool summonedOrgan;
+    private bool usedScytheTail;
 
     /// <summary>The card that the Pace Setter has targeted in the open chain.</summary>
-    private ClientCard? PallbearerWhoSetsThePaceTarget;
+    private ClientCard? paceSetterTarget;
 
     public DirgewrightExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -153,14 +153,14 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
 
     public override void OnChainEnd()
     {
-        PallbearerWhoSetsThePaceTarget = null;
+        paceSetterTarget = null;
         base.OnChainEnd();
     }
 
     public override void OnNewTurn()
     {
-        PallbearerWhoSetsThePaceTarget = null;
-        NormalSummoned = DirgewrightGreatOrganSummoned = ScytheTailUsed = false;
+        paceSetterTarget = null;
+        summoned = summonedOrgan = usedScytheTail = false;
         base.OnNewTurn();
     }
 
@@ -168,7 +168,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     {
         if (defender.IsMonsterHasPreventActivationEffectInBattle()) return base.OnPreBattleBetween(attacker, defender);
         if (attacker.IsCode(JapelingBarker) && Bot.HasInHand(JapelingUnderstudy)) attacker.RealPower += 1800;
-        if (attacker.IsCode(ScytheTail) && !attacker.IsDisabled() && !ScytheTailUsed)
+        if (attacker.IsCode(ScytheTail) && !attacker.IsDisabled() && !usedScytheTail)
         {
             var half = defender.GetDefensePower() / 2;
             attacker.RealPower += half;

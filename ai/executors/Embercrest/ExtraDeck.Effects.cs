@@ -16,7 +16,7 @@ public sealed partial class EmbercrestExecutor
     private const int OptionDoubleAttack = 2;
 
     /// <summary>Codes of the cards that target a monster to negate it.</summary>
-    private static readonly int[] targetNegateIdList = [.. KnownCards.targetNegateIdList, MagistrateOfSmallHours];
+    private static readonly int[] TargetingNegations = [.. KnownCards.TargetingNegations, MagistrateOfSmallHours];
 
     /// <summary>Uses the Magistrate early against a card that would negate the bot's monsters.</summary>
     private bool MagistrateOfSmallHoursEffectFirst() =>
@@ -55,7 +55,7 @@ public sealed partial class EmbercrestExecutor
         if (WouldBeNegated()) return false;
         if (ActivateDescription != AIUtil.GetStringId(GreatBeacon, 1)) return Use(GreatBeacon);
 
-        var isAimedAt = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(targetNegateIdList);
+        var isAimedAt = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(TargetingNegations);
         var isSpent = Card.Overlays.Count == 1 && !Used(GreatBeacon) && GetProblematicEnemyCardList().Count == 0;
         if ((isAimedAt || isSpent || IsComing(FairSharesAtClosingTime) || IsComing(Card35480699)) && CanBeaconReturn())
         {
@@ -101,7 +101,7 @@ public sealed partial class EmbercrestExecutor
         if (Find(targetList, BadgerSleepingItOff) is { } badger && !DefaultCheckWhetherCardIdIsNegated(BadgerSleepingItOff)
             && (beacon == null || Used(GreatBeacon)) && (warden == null || Duel.Turn != 1)) return badger;
         if (Find(targetList, EelThatGuardsTheDrowned) is { } eel && !DefaultCheckWhetherCardIdIsNegated(EelThatGuardsTheDrowned)
-            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && IsEelUseful()) return eel;
+            && !resolvedCards.Contains(EelThatGuardsTheDrowned) && IsEelUseful()) return eel;
         var isWardenIdle = warden == null || (Used(WardenSearches) && !Bot.HasInHandOrInSpellZone(ChainOfFires));
         return beacon ?? (isWardenIdle ? ShuffleList(targetList).FirstOrDefault() : warden);
     }
@@ -125,7 +125,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Uses the Eel to lock the graveyard on the opponent's turn. On the bot's turn it only detaches a monster for Rekindling.</summary>
     private bool EelThatGuardsTheDrownedEffect()
     {
-        if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
+        if (resolvedCards.Contains(EelThatGuardsTheDrowned)) return false;
         if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
         return !WouldBeNegated() && (seenDeckTypes.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
     }
@@ -146,7 +146,7 @@ public sealed partial class EmbercrestExecutor
             var power = foe.GetDefensePower() - (foe.IsAttack() ? 1 : 0);
             if (best.Attack < power && power < 2 * best.Attack) return best;
         }
-        if (botSolvedCardIdList.Contains(HollowVigilBailiff)) return null;
+        if (resolvedCards.Contains(HollowVigilBailiff)) return null;
         var missing = Enemy.LifePoints - GetBotCurrentTotalAttack();
         return missing > 0 && best.Attack >= missing ? best : null;
     }

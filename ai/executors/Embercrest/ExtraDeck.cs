@@ -105,11 +105,11 @@ public sealed partial class EmbercrestExecutor
     private bool SummonBellowsToAttack()
     {
         var weakXyz = FaceupMonsters.FindAll(card => IsXyz(card) && card.Rank == 4 && card.Attack < StrongAttack);
-        if (botSolvedCardIdList.Contains(HollowVigilBailiff) || GetLevel4FinalCountOnField(true) + weakXyz.Count < 4) return false;
+        if (resolvedCards.Contains(HollowVigilBailiff) || GetLevel4FinalCountOnField(true) + weakXyz.Count < 4) return false;
         var materials = LowestPowerFirst(GetLevel4OnField().Where(card => card.Attack < StrongAttack).Concat(weakXyz)).Take(2).ToList();
         var hasVictims = Enemy.GetMonsters().Count(card => card.GetDefensePower() < StrongAttack) > 1
             && !WouldBeNegated(CardType.Monster) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows);
-        var lostAttack = CardQueries.TotalAttack(materials.Where(card => IsXyz(card) || !botSolvedCardIdList.Contains(Rekindling)));
+        var lostAttack = CardQueries.TotalAttack(materials.Where(card => IsXyz(card) || !resolvedCards.Contains(Rekindling)));
         return (hasVictims || (lostAttack < StrongAttack && !IsOffered(GreatBeacon))) && ChoosePair(materials);
     }
 
@@ -152,7 +152,7 @@ public sealed partial class EmbercrestExecutor
         var removable = Enemy.GetSpells().Count(card => !card.IsShouldNotBeMonsterTarget() && !card.IsCode(ThreatRanking.NotToDestroy));
         if (seenDeckTypes.Contains(SetcodeMazegild) || removable > 2 || Enemy.GetSpells().Exists(card => IsWorking(card) && card.IsFloodgate()))
             return true;
-        return removable > 0 && !Util.IsTurn1OrMain2() && !botSolvedCardIdList.Contains(HollowVigilBailiff) && Enemy.GetMonsterCount() == 0;
+        return removable > 0 && !Util.IsTurn1OrMain2() && !resolvedCards.Contains(HollowVigilBailiff) && Enemy.GetMonsterCount() == 0;
     }
 
     /// <summary>True if the Badger suits the duel: against decks that depend on monster effects.</summary>

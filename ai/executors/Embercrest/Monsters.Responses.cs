@@ -21,8 +21,8 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Activates Wasp in the Jam against the opponent's searches, but rather not while the bot itself draws for special summons.</summary>
     private bool WaspInTheJamEffect()
     {
-        if (WouldBeNegated() || IsOwnTurn || botSolvedCardIdList.Contains(MothAtTheWindow)) return false;
-        var isDrawing = botSolvedCardIdList.Contains(CricketCountingCallers) || botSolvedCardIdList.Contains(OwletCountingVisitors);
+        if (WouldBeNegated() || IsOwnTurn || resolvedCards.Contains(MothAtTheWindow)) return false;
+        var isDrawing = resolvedCards.Contains(CricketCountingCallers) || resolvedCards.Contains(OwletCountingVisitors);
         return !isDrawing || Enemy.GetFieldCount() + 6 >= Bot.Hand.Count;
     }
 

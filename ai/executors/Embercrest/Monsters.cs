@@ -119,7 +119,7 @@ public sealed partial class EmbercrestExecutor
 
     /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
     private bool LookoutEffect() =>
-        (!WouldBeNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
+        (!WouldBeNegated() || (EnemyBadgers.Count == 1 && Find(offeredEffects, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
     /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>
     private bool Level4Summon() =>

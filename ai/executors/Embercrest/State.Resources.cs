@@ -124,7 +124,7 @@ public sealed partial class EmbercrestExecutor
     private bool CanStillAttack(ClientCard card) => card.HasPosition(CardPosition.FaceUpAttack) || !summonThisTurn.Contains(card);
 
     private int GetBotCurrentTotalAttack() =>
-        Util.IsTurn1OrMain2() || botSolvedCardIdList.Contains(HollowVigilBailiff) ? 0 : CardQueries.TotalAttack(Bot.GetMonsters().Where(CanStillAttack));
+        Util.IsTurn1OrMain2() || resolvedCards.Contains(HollowVigilBailiff) ? 0 : CardQueries.TotalAttack(Bot.GetMonsters().Where(CanStillAttack));
 
     private int GetNegateEffectCount() =>
         HandTraps.Count(id => Bot.HasInHand(id) && GetCard24224830IdCount(id) <= 1)

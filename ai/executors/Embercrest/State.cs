@@ -60,8 +60,8 @@ public sealed partial class EmbercrestExecutor
     // For one turn.
     private const int maxSummonCount = 1;
     private readonly List<int> negatedColumns = [];
-    private readonly List<int> spSummonedCardIdList = [];
-    private readonly List<int> botSolvedCardIdList = [];
+    private readonly List<int> specialSummonedCodes = [];
+    private readonly List<int> resolvedCards = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private int summonCount = maxSummonCount;
@@ -73,7 +73,7 @@ public sealed partial class EmbercrestExecutor
     private bool usedGlimmerkin;
 
     // For one chain.
-    private readonly List<ClientCard> currentCanActivateEffect = [];
+    private readonly List<ClientCard> offeredEffects = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
     private bool enemyUsedAFingerOnTheLipsFromHand;
@@ -87,8 +87,8 @@ public sealed partial class EmbercrestExecutor
         enemyUsedMothAtTheWindow = enemyUsedCricketCountingCallers = enemyUsedOwletCountingVisitors = enemyUsedToadCountingRisers = false;
         WaspInTheJamSolved = usedGlimmerkin = false;
         negatedColumns.Clear();
-        spSummonedCardIdList.Clear();
-        botSolvedCardIdList.Clear();
+        specialSummonedCodes.Clear();
+        resolvedCards.Clear();
         enemyPlaceThisTurn.Clear();
         summonThisTurn.Clear();
         ForgetChain();
@@ -121,7 +121,7 @@ public sealed partial class EmbercrestExecutor
         if (link.IsCode(SextonOnStrike)) SextonOnStrikeCount = 2;
         if (link.ActivatePlayer == 0)
         {
-            botSolvedCardIdList.AddRange(ResolvedCardsToRecord.Where(id => link.IsCode(id)));
+            resolvedCards.AddRange(ResolvedCardsToRecord.Where(id => link.IsCode(id)));
             return;
         }
         enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
@@ -141,7 +141,7 @@ public sealed partial class EmbercrestExecutor
     {
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
-        currentCanActivateEffect.Clear();
+        offeredEffects.Clear();
         enemyUsedAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
         beaconToDestroy = null;
     }
@@ -169,22 +169,22 @@ public sealed partial class EmbercrestExecutor
     public override void OnSpSummoned()
     {
         if (Duel.GetCurrentSolvingChainCard() != null) return;
-        spSummonedCardIdList.AddRange(Duel.LastSummonedCards.Where(card => card.Controller == 0 && card.IsCode(Keepers)).Select(card => card.GetOriginCode()));
+        specialSummonedCodes.AddRange(Duel.LastSummonedCards.Where(card => card.Controller == 0 && card.IsCode(Keepers)).Select(card => card.GetOriginCode()));
     }
 
     public override void OnSelectChain(IList<ClientCard> cards)
     {
         if (cards.Count > 0)
         {
-            currentCanActivateEffect.Clear();
-            currentCanActivateEffect.AddRange(cards);
+            offeredEffects.Clear();
+            offeredEffects.AddRange(cards);
         }
         base.OnSelectChain(cards);
     }
 
     private bool Used(int id) => activatedCardIdList.Contains(id);
 
-    private bool SummonedItself(int id) => spSummonedCardIdList.Contains(id);
+    private bool SummonedItself(int id) => specialSummonedCodes.Contains(id);
 
     /// <summary>Records an effect as used. Always returns true.</summary>
     private bool Use(int id)

@@ -38,7 +38,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
         public const int FerroserpBreakdownCrane = 4162088;
     }
 
-    private bool WeldedOvernightUsed;
+    private bool usedWeldedOvernight;
 
     public FerroserpExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -108,7 +108,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     /// <summary>Activates Welded Overnight for the largest possible fusion, with materials from the graveyard too.</summary>
     private bool WeldedOvernightEffect()
     {
-        WeldedOvernightUsed = true;
+        usedWeldedOvernight = true;
         return SelectFusion(
             Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass)
             + Count(Bot.Hand, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters)
@@ -134,7 +134,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Claims Clerk after Welded Overnight has been used.</summary>
-    private bool FerroserpClaimsClerkSummon() => WeldedOvernightUsed;
+    private bool FerroserpClaimsClerkSummon() => usedWeldedOvernight;
 
     /// <summary>Always equips the Cowcatcher from the hand. Once equipped, it is used against a stronger enemy attacker.</summary>
     private bool FerroserpCowcatcherEffect() => Card.Location switch

@@ -17,14 +17,14 @@ public sealed partial class GalewispExecutor
     /// <summary>Activates the Whistler to summon a tuner from the graveyard.</summary>
     private bool VeyrnWhistlerEffect()
     {
-        VeyrnWhistlerEffectUsed = true;
+        usedWhistler = true;
         return ChooseIds(VeyrnCurlew, GalewispWindowChime, GalewispSleetChime, VeyrnPipit, WhirligigTeetotum);
     }
 
     /// <summary>Activates the Icicle Chime if no Turnstile prevents the combo and the Sleet Chime is still available.</summary>
     private bool GalewispIcicleChimeEffect()
     {
-        if (Enemy.HasInMonstersZone(GloamrigTurnstile) || (GalewispWindowChimeEffectUsed && !Bot.HasInHand(GalewispSleetChime))) return false;
+        if (Enemy.HasInMonstersZone(GloamrigTurnstile) || (usedWindowChime && !Bot.HasInHand(GalewispSleetChime))) return false;
         if (Bot.GetRemainingCount(GalewispWindowChime, 3) > 0) AI.SelectCard(GalewispWindowChime);
         else if (Bot.HasInHand(GalewispWindowChime)) AI.SelectCard(GalewispSleetChime);
         AI.GetSelectedPosition();
@@ -36,7 +36,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Activates the Window Chime; searches for the Sleet Chime if there is a level 3 monster, else for the Icicle Chime.</summary>
     private bool GalewispWindowChimeEffect()
     {
-        GalewispWindowChimeEffectUsed = true;
+        usedWindowChime = true;
         var hasLevel3 = Bot.HasInHandOrHasInMonstersZone([GalewispIcicleChime, WhirligigSycamoreKey]) || OnField(VeyrnWhistler);
         return ChooseIds(hasLevel3 && !Bot.HasInHand(GalewispSleetChime) ? GalewispSleetChime : GalewispIcicleChime);
     }

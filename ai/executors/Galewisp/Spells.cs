@@ -67,7 +67,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons the Whistler if he completes a synchro summon that is not possible yet.</summary>
     private bool VeyrnTwoFingersEffect()
     {
-        if (IsExtraZoneTaken || HasAllChimes || (OnField(Tuners) && OnField(Level3s)) || VeyrnWhistlerEffectUsed) return false;
+        if (IsExtraZoneTaken || HasAllChimes || (OnField(Tuners) && OnField(Level3s)) || usedWhistler) return false;
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(Tuners)) return false;
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(Level1s) && OnField(LargeSynchros)) return false;
         return ChooseIds(VeyrnWhistler) && SummonIn(CardPosition.FaceUpDefence);

@@ -61,9 +61,9 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     ];
 
     // What has happened this turn.
-    private bool GalewispWindowChimeEffectUsed;
+    private bool usedWindowChime;
     private bool summoned;
-    private bool VeyrnWhistlerEffectUsed;
+    private bool usedWhistler;
 
     /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
     private bool isSlatewingPlan;
@@ -149,7 +149,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        GalewispWindowChimeEffectUsed = summoned = VeyrnWhistlerEffectUsed = isSlatewingPlan = false;
+        usedWindowChime = summoned = usedWhistler = isSlatewingPlan = false;
         base.OnNewTurn();
     }
 

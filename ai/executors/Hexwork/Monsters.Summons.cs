@@ -42,7 +42,7 @@ public sealed partial class HexworkExecutor
         return summoned;
     }
 
-    private static bool CheckLinkMaterialsMatch(int LinkCount, int MaterialCount, List<ClientCard> list, bool need_tune = false)
+    private static bool DoMaterialsFit(int LinkCount, int MaterialCount, List<ClientCard> list, bool need_tune = false)
     {
         var sum = list.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1);
         return list.Count >= MaterialCount && (sum == LinkCount || LinkCount == sum + list.Count) && (!need_tune || list.Exists(card => card.IsTuner()));
@@ -51,14 +51,14 @@ public sealed partial class HexworkExecutor
     /// <summary>
     /// The materials for a link summon: the Lamp-Boy and his partner, who leave in the end phase anyway, then the weakest monsters that can be spared.
     /// </summary>
-    private List<ClientCard> CheckLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
+    private List<ClientCard> FindLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
     {
         var monsters = FaceupMonsters;
         var list = monsters.FindAll(card => card.IsCode(LampPair));
         if (extra != null) monsters.Add(extra);
         var (discards, best) = (CountDiscardableSpells(), Util.GetBestAttack(Enemy));
         var pool = new Queue<ClientCard>(monsters.Except(list).Where(IsSpare).OrderBy(card => card.Attack));
-        while (!CheckLinkMaterialsMatch(LinkCount, MaterialCount, list, need_tuner))
+        while (!DoMaterialsFit(LinkCount, MaterialCount, list, need_tuner))
         {
             if (!pool.TryDequeue(out var next)) return [];
             list.Add(next);
@@ -71,19 +71,19 @@ public sealed partial class HexworkExecutor
 
     private List<ClientCard> ScytheTailMaterials(ClientCard? included = null)
     {
-        var materials = CheckLinkMaterials(4, 3, false, included);
+        var materials = FindLinkMaterials(4, 3, false, included);
         return Util.GetOneEnemyBetterThanMyBest() != null || CardQueries.TotalAttack(materials) < 3000 ? materials : [];
     }
 
     private List<ClientCard> BadDreamOfHoovesMaterials(ClientCard? included = null)
     {
-        var materials = CheckLinkMaterials(3, 2, false, included);
+        var materials = FindLinkMaterials(3, 2, false, included);
         return (GetProblematicCard(true, true) != null ? HasCardToDiscard : CardQueries.TotalAttack(materials) < 2200) ? materials : [];
     }
 
     private List<ClientCard> BadDreamOfThatchMaterials(ClientCard? included = null)
     {
-        var materials = CheckLinkMaterials(2, 2, true, included);
+        var materials = FindLinkMaterials(2, 2, true, included);
         return (Util.GetProblematicEnemySpell() != null ? HasCardToDiscard : CardQueries.TotalAttack(materials.Take(2)) < 1900) ? materials : [];
     }
 
@@ -123,7 +123,7 @@ public sealed partial class HexworkExecutor
     private bool BadDreamOfThatchSpSummon() => ChooseMaterials(BadDreamOfThatchMaterials());
 
     private bool PianoTunersVanSpSummon() =>
-        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(CheckLinkMaterials(2, 2, need_tuner: true, extra: null));
+        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(FindLinkMaterials(2, 2, need_tuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
     private bool HareInTheHearthSpSummon() => IsHareNeeded() && LinkUp([HexworkDarner, HexworkErrandGirl]);

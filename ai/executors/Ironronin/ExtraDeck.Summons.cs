@@ -45,7 +45,7 @@ public sealed partial class IronroninExecutor
     private bool LodgerSpSummon()
     {
         SelectSmallTuner();
-        return activateLodger || activateCoalScuttle;
+        return usedLodger || usedCoalScuttle;
     }
 
     /// <summary>Summons the Tackle-Dragon if the graveyard has a link monster to equip.</summary>
@@ -56,7 +56,7 @@ public sealed partial class IronroninExecutor
     /// <summary>Link summons the first Tinker of the turn if there will be a monster for it to summon from the graveyard. Asked only once a turn.</summary>
     private bool TinkerSpSummonFirst()
     {
-        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || triedTinker || activateTinker) return false;
+        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || triedTinker || usedTinker) return false;
         if (Bot.MonsterZone[0] is { } left && Bot.MonsterZone[2] is { } middle)
         {
             // Its arrow needs one of these two zones.
@@ -85,7 +85,7 @@ public sealed partial class IronroninExecutor
         List<ClientCard> materials = [.. extra, .. SpareMainMonsters.Where(card => card.HasRace(CardRace.Machine))];
         if (materials.Count < 2) return false;
         AI.SelectMaterials(materials);
-        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !pendulumSummoned && !activateRummager;
+        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !pendulumSummoned && !usedRummager;
     }
 
     /// <summary>Link summons the Spark if the graveyard has an Egg Timer for it. Uses tuners or other monsters, whichever there are more of.</summary>

@@ -8,7 +8,7 @@ public sealed partial class IronroninExecutor
 {
     private bool LodgerEffect()
     {
-        activateLodger = true;
+        usedLodger = true;
         return true;
     }
 
@@ -17,7 +17,7 @@ public sealed partial class IronroninExecutor
     {
         if (Duel.LastChainPlayer == 0 || !Bot.HasInExtra(BadDream)) return false;
         var candidates = FaceupMonsters.FindAll(card => IsSpare(card) && !card.IsCode(Tinker));
-        var targets = activateNightRange ? EnemyField : Enemy.GetMonsters();
+        var targets = usedNightRange ? EnemyField : Enemy.GetMonsters();
         if (Bot.Hand.Count == 0 || !targets.Any(CanTarget) || candidates.Count == 0) return false;
         var partner = candidates.Find(IsLeftover);
         AI.SelectCard(BadDream);
@@ -30,7 +30,7 @@ public sealed partial class IronroninExecutor
     {
         if (badDreamIsRemoving || !Enemy.GetSpells().Any(CanTarget)) return false;
         AI.SelectCard(Enemy.GetSpells());
-        activateNightRange = true;
+        usedNightRange = true;
         return true;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class IronroninExecutor
     private bool RummagerEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(Rummager, 1)) return false;
-        activateRummager = true;
+        usedRummager = true;
         return Pick(ScrapDray);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class IronroninExecutor
     {
         if (Card.Location != CardLocation.MonsterZone) return false;
         if (NeedsEggTimer) return Pick(EggTimer);
-        if (!Bot.HasInHandOrInSpellZone(Kettle) && !activateKettle) return Pick(Kettle);
+        if (!Bot.HasInHandOrInSpellZone(Kettle) && !usedKettle) return Pick(Kettle);
         return Pick(Bot.HasInHand(Stovepipe) || (summoned && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
     }
 
@@ -70,19 +70,19 @@ public sealed partial class IronroninExecutor
     private bool TinkerEffect()
     {
         var scuttles = Bot.Hand.Concat(Bot.Graveyard).Concat(Bot.GetMonsters()).Concat(Bot.GetSpells()).GetCardCount(CoalScuttle);
-        var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !activateCoalScuttle
+        var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !usedCoalScuttle
             ? (CoalScuttle, CoalScuttle)
             : (CheapestHandCard, TinkerTarget());
         AI.SelectCard(cost);
         AI.SelectNextCard(target);
         if (target == Stovepipe && LacksOnlyASearch()) hasEnoughTinkers = false;
-        activateTinker = true;
+        usedTinker = true;
         return true;
     }
 
     private int TinkerTarget()
     {
-        if (Bot.HasInGraveyard(Stovepipe)) return Bot.HasInGraveyard(CoalScuttle) && !activateCoalScuttle ? CoalScuttle : Stovepipe;
+        if (Bot.HasInGraveyard(Stovepipe)) return Bot.HasInGraveyard(CoalScuttle) && !usedCoalScuttle ? CoalScuttle : Stovepipe;
         return FirstOf(Bot.HasInGraveyard, Controls(Stovepipe) ? [GreatRange, NightRange, EggTimer, Kettle] : [GreatRange, NightRange]);
     }
 
@@ -91,10 +91,10 @@ public sealed partial class IronroninExecutor
     {
         (bool IsUsed, bool IsAtHand)[] starters =
         [
-            (activateKettle, Bot.HasInHandOrInSpellZone(Kettle)),
-            (activateEggTimer, Bot.HasInHand(EggTimer)),
-            (activateBellows, Bot.HasInHandOrInSpellZone(Bellows)),
-            (activateOldBoiler, Bot.HasInSpellZone(OldBoiler)),
+            (usedKettle, Bot.HasInHandOrInSpellZone(Kettle)),
+            (usedEggTimer, Bot.HasInHand(EggTimer)),
+            (usedBellows, Bot.HasInHandOrInSpellZone(Bellows)),
+            (usedOldBoiler, Bot.HasInSpellZone(OldBoiler)),
         ];
         return starters.Any(starter => !starter.IsUsed) && starters.All(starter => starter.IsUsed || !starter.IsAtHand);
     }

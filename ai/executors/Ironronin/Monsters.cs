@@ -10,10 +10,10 @@ public sealed partial class IronroninExecutor
 
     private bool IsInHand => Card.Location == CardLocation.Hand;
     private bool IsInSpellZone => Card.Location == CardLocation.SpellZone;
-    private bool NeedsEggTimer => !Bot.HasInHand(EggTimer) && !activateEggTimer;
-    private bool NeedsKettle => !HasInHandOrOnField(Kettle) && !activateKettle;
-    private bool NeedsBellows => !Bot.HasInHand(Bellows) && !activateBellows;
-    private bool NeedsLegs => !Bot.HasInHand(SpareLegs) && !activateSpareLegs;
+    private bool NeedsEggTimer => !Bot.HasInHand(EggTimer) && !usedEggTimer;
+    private bool NeedsKettle => !HasInHandOrOnField(Kettle) && !usedKettle;
+    private bool NeedsBellows => !Bot.HasInHand(Bellows) && !usedBellows;
+    private bool NeedsLegs => !Bot.HasInHand(SpareLegs) && !usedSpareLegs;
     private int NextSpare => NeedsBellows ? Bellows : NeedsLegs ? SpareLegs : NoCard;
 
     /// <summary>Flips face-down monsters, and turns the two ranges to defense, where their effects work.</summary>
@@ -22,16 +22,16 @@ public sealed partial class IronroninExecutor
     /// <summary>Activates Moth at the Window by the standard rule, but not in a turn in which Wasp in the Jam was used.</summary>
     private bool MothAtTheWindowEffect()
     {
-        activateMothAtTheWindow = true;
-        return DefaultCard23434538() && !activateWaspInTheJam;
+        usedMothAtTheWindow = true;
+        return DefaultCard23434538() && !usedWaspInTheJam;
     }
 
     /// <summary>Activates Wasp in the Jam once on the opponent's turn, unless Moth at the Window was used first.</summary>
     private bool WaspInTheJamEffect()
     {
-        if (IsNegated || IsOwnTurn || activateWaspInTheJam) return false;
-        activateWaspInTheJam = true;
-        return !activateMothAtTheWindow;
+        if (IsNegated || IsOwnTurn || usedWaspInTheJam) return false;
+        usedWaspInTheJam = true;
+        return !usedMothAtTheWindow;
     }
 
     private bool HandTrapEffect() => !IsNegated && Duel.LastChainPlayer == 1;
@@ -43,16 +43,16 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Spare Legs if a second copy in the hand can be equipped to it.</summary>
-    private bool SpareLegsSummon() => RecordedSummon() && !activateSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
+    private bool SpareLegsSummon() => RecordedSummon() && !usedSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
 
     /// <summary>Summons the Coal Scuttle if there is a monster for it to summon.</summary>
     private bool CoalScuttleSummon() =>
-        RecordedSummon() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activateSpareLegs));
+        RecordedSummon() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !usedSpareLegs));
 
     private bool CoalScuttleEffect()
     {
         AI.SelectCard(ScuttleTargets);
-        activateCoalScuttle = true;
+        usedCoalScuttle = true;
         return true;
     }
 
@@ -66,9 +66,9 @@ public sealed partial class IronroninExecutor
             return true;
         }
         if (!IsInHand || IsNegated) return false;
-        activateEggTimer = true;
+        usedEggTimer = true;
         if (NeedsKettle) return Pick(Kettle);
-        if ((FaceupMonsters.Count == 0 && !summoned) || Bot.HasInHandOrInSpellZone(Bellows) || activateBellows) return Pick(Stovepipe);
+        if ((FaceupMonsters.Count == 0 && !summoned) || Bot.HasInHandOrInSpellZone(Bellows) || usedBellows) return Pick(Stovepipe);
         return Pick(summoned || Controls(Tinker) ? Bellows : Stovepipe);
     }
 
@@ -77,7 +77,7 @@ public sealed partial class IronroninExecutor
     {
         if (ActivateDescription == AIUtil.GetStringId(Oven, 0)) return Card.IsAttack();
         if (ActivateDescription != AIUtil.GetStringId(Oven, 1)) return true;
-        activateOven = true;
+        usedOven = true;
         return Pick(Bot.HasInHandOrHasInMonstersZone(Stovepipe) ? NextSpare : Stovepipe);
     }
 
@@ -88,9 +88,9 @@ public sealed partial class IronroninExecutor
         if (NeedsEggTimer) return EggTimer;
         if (NeedsKettle) return Kettle;
         if (NeedsBellows) return Bellows;
-        var canSummonScuttle = !(summoned && pendulumSummoned) && (activateBellows || !Bot.HasInHandOrInSpellZone(Bellows));
-        if (!Bot.HasInHand(CoalScuttle) && !activateCoalScuttle && canSummonScuttle) return CoalScuttle;
-        if (!Bot.HasInHand(Oven) && !activateOven) return Oven;
+        var canSummonScuttle = !(summoned && pendulumSummoned) && (usedBellows || !Bot.HasInHandOrInSpellZone(Bellows));
+        if (!Bot.HasInHand(CoalScuttle) && !usedCoalScuttle && canSummonScuttle) return CoalScuttle;
+        if (!Bot.HasInHand(Oven) && !usedOven) return Oven;
         if (PendulumCandidates <= 1 && !pendulumSummoned) return Kettle;
         if (NeedsLegs) return SpareLegs;
         return Bot.HasInHandOrInSpellZone(Fireguard) || !(Controls(NightRange) || Controls(GreatRange)) ? Kettle : Fireguard;
@@ -111,7 +111,7 @@ public sealed partial class IronroninExecutor
     private bool KettleEffect()
     {
         if (!IsInSpellZone) return false;
-        activateKettle = true;
+        usedKettle = true;
         return Pick(OldBoiler);
     }
 
@@ -122,14 +122,14 @@ public sealed partial class IronroninExecutor
     private bool OldBoilerEffect()
     {
         if (!IsInSpellZone) return false;
-        activateOldBoiler = true;
-        return Pick(HasInHandOrOnField(Stovepipe) || (Controls(Tinker) && !activateBellows) ? NextSpare : Stovepipe);
+        usedOldBoiler = true;
+        return Pick(HasInHandOrOnField(Stovepipe) || (Controls(Tinker) && !usedBellows) ? NextSpare : Stovepipe);
     }
 
     /// <summary>Equips the Spare Legs if no other card can continue the turn, so that two level 4 monsters make the Mangle.</summary>
     private bool EquipSpareLegsForMangle()
     {
-        if (!IsInHand || activateSpareLegs) return false;
+        if (!IsInHand || usedSpareLegs) return false;
         if (Bot.Hand.Any(HasPlayFromHand) || Bot.GetSpells().Any(card => card.IsFaceup() && HasUnusedEffect(card))) return false;
         var partners = FaceupMonsters.FindAll(card => card.Level == 4);
         if (partners.Count == 0 || partners.ContainsCardWithId(Stovepipe)) return false;
@@ -141,29 +141,29 @@ public sealed partial class IronroninExecutor
 
     private bool HasPlayFromHand(ClientCard card) => card.Id switch
     {
-        Oven => !(activateOven && summoned),
-        EggTimer => !activateEggTimer,
+        Oven => !(usedOven && summoned),
+        EggTimer => !usedEggTimer,
         _ => HasUnusedEffect(card),
     };
 
     private bool HasUnusedEffect(ClientCard card) => card.Id switch
     {
-        OldBoiler => !activateOldBoiler,
-        Kettle => !activateKettle,
-        Bellows => !activateBellows,
+        OldBoiler => !usedOldBoiler,
+        Kettle => !usedKettle,
+        Bellows => !usedBellows,
         _ => card.Id == Stovepipe,
     };
 
     /// <summary>Equips the Spare Legs so that they can be summoned as material for the Courier.</summary>
-    private bool EquipSpareLegsForCourier() => Bot.HasInExtra(Courier) && pendulumSummoned && !activateSpareLegs;
+    private bool EquipSpareLegsForCourier() => Bot.HasInExtra(Courier) && pendulumSummoned && !usedSpareLegs;
 
     /// <summary>Equips the Spare Legs so that they can be summoned as a partner for the Courier.</summary>
     private bool EquipSpareLegsAsCourierPartner() =>
-        Controls(Courier) && pendulumSummoned && !activateSpareLegs && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
+        Controls(Courier) && pendulumSummoned && !usedSpareLegs && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
 
     private bool SpareLegsEffect()
     {
-        if (IsInSpellZone) activateSpareLegs = true;
+        if (IsInSpellZone) usedSpareLegs = true;
         return IsInSpellZone;
     }
 
@@ -185,15 +185,15 @@ public sealed partial class IronroninExecutor
     private bool BellowsEffect()
     {
         if (!IsInSpellZone) return false;
-        activateBellows = true;
-        return Pick(Controls(Stovepipe) ? Kettle : Bot.HasInGraveyard(Stovepipe) || !activateCoalScuttle ? CoalScuttle : Stovepipe);
+        usedBellows = true;
+        return Pick(Controls(Stovepipe) ? Kettle : Bot.HasInGraveyard(Stovepipe) || !usedCoalScuttle ? CoalScuttle : Stovepipe);
     }
 
     /// <summary>Always summons the Dray by its effect. On the field it negates the opponent's effects.</summary>
     private bool ScrapDrayEffect()
     {
         if (!IsInHand) return Duel.LastChainPlayer == 1;
-        activateRummager = true;
+        usedRummager = true;
         return Pick(FirstOf(Bot.HasInGraveyard, Stovepipe, EggTimer));
     }
 }

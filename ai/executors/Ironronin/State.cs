@@ -18,9 +18,9 @@ public sealed partial class IronroninExecutor
     ];
 
     private bool summoned, pendulumSummoned, isPendulumSummoning, needMangle, triedTinker, summonedSpark;
-    private bool activateEggTimer, activateKettle, activateCoalScuttle, activateOven, activateSpareLegs, activateBellows;
-    private bool activateOldBoiler, activateTinker, activateNightRange, activateRummager, activateMothAtTheWindow;
-    private bool activateLodger, activateWaspInTheJam;
+    private bool usedEggTimer, usedKettle, usedCoalScuttle, usedOven, usedSpareLegs, usedBellows;
+    private bool usedOldBoiler, usedTinker, usedNightRange, usedRummager, usedMothAtTheWindow;
+    private bool usedLodger, usedWaspInTheJam;
 
     /// <summary>True if the Egg Timer was summoned as material and should raise its own level.</summary>
     private bool timerRaisesLevel;
@@ -38,9 +38,9 @@ public sealed partial class IronroninExecutor
     public override void OnNewTurn()
     {
         summoned = pendulumSummoned = isPendulumSummoning = needMangle = triedTinker = summonedSpark = badDreamIsRemoving = false;
-        activateEggTimer = activateKettle = activateCoalScuttle = activateOven = activateSpareLegs = activateBellows = false;
-        activateOldBoiler = activateTinker = activateNightRange = activateRummager = activateMothAtTheWindow = false;
-        activateLodger = activateWaspInTheJam = timerRaisesLevel = false;
+        usedEggTimer = usedKettle = usedCoalScuttle = usedOven = usedSpareLegs = usedBellows = false;
+        usedOldBoiler = usedTinker = usedNightRange = usedRummager = usedMothAtTheWindow = false;
+        usedLodger = usedWaspInTheJam = timerRaisesLevel = false;
         hasEnoughTinkers = true;
         base.OnNewTurn();
     }

@@ -19,7 +19,7 @@ public sealed partial class JapelingExecutor
         var isSecond = Util.ChainContainsCard(LetSleepingThingsLie);
         if (hasZone)
         {
-            var facesAerolance = Enemy.HasInGraveyard(KnownCards.Aerolance_list) || Enemy.HasInSpellZone(KnownCards.Aerolance_list);
+            var facesAerolance = Enemy.HasInGraveyard(KnownCards.Aerolances) || Enemy.HasInSpellZone(KnownCards.Aerolances);
             if (!isSecond && facesAerolance && Bot.HasInExtra(OldManOfTheMoss)) return ChooseIds(OldManOfTheMoss);
             Choose(Bot.ExtraDeck.Where(card => !isSecond || ValueOf(card) != Boss).MaxBy(card => card.Attack));
             if (!isSecond) return true;

@@ -14,13 +14,13 @@ public sealed partial class JapelingExecutor
     {
         if (Card.Location is CardLocation.MonsterZone or CardLocation.SpellZone)
         {
-            return NormalSummoned || !Bot.HasInGraveyard(JapelingBarker)
+            return summoned || !Bot.HasInGraveyard(JapelingBarker)
                 ? ChooseIds(JapelingHeckler, JapelingBarker, JapelingUnderstudy)
                 : ChooseIds(JapelingBarker, JapelingHeckler, JapelingUnderstudy);
         }
         if (Card.Location != CardLocation.Hand) return true;
         var isLethal = Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights) ? 1000 : 800);
-        var recoversHeckler = !NormalSummoned && Bot.HasInGraveyard(JapelingHeckler);
+        var recoversHeckler = !summoned && Bot.HasInGraveyard(JapelingHeckler);
         if (!isLethal && !recoversHeckler && Util.GetBestEnemyMonster()?.Attack - 800 >= Bot.LifePoints) return false;
         summonedFireEater = true;
         return true;
@@ -41,7 +41,7 @@ public sealed partial class JapelingExecutor
     private bool ReviveJapeling()
     {
         if (Util.IsTurn1OrMain2()) return false;
-        var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
+        var wantsFireEater = Enemy.LifePoints <= 1000 || (summoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
         return IsOwnTurn && wantsFireEater
             ? ChooseIds(JapelingFireEater)
             : ChooseIds(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
@@ -148,5 +148,5 @@ public sealed partial class JapelingExecutor
     private bool JapelingFireEaterSummon() =>
         (Enemy.LifePoints <= 1000 || (!Util.IsTurn1OrMain2() && Bot.HasInGraveyard([JapelingBarker, JapelingHeckler]))) && TakeNormalSummon();
 
-    private bool TakeNormalSummon() => NormalSummoned = true;
+    private bool TakeNormalSummon() => summoned = true;
 }

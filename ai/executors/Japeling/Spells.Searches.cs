@@ -52,7 +52,7 @@ public sealed partial class JapelingExecutor
     private bool JapelingFootlightsEffect()
     {
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
-        if ((NormalSummoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;
+        if ((summoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;
         lockedCard = null;
         return ChooseIds(wanted);
     }

@@ -13,7 +13,7 @@ public sealed partial class JapelingExecutor
 
     private readonly List<int> negatedColumns = [];
     private ClientCard? lockedCard;
-    private bool NormalSummoned;
+    private bool summoned;
     private bool summonedFireEater;
     private bool wyvernHasFourMaterials;
     private bool usedVan;
@@ -49,7 +49,7 @@ public sealed partial class JapelingExecutor
     public override void OnNewTurn()
     {
         lockedCard = null;
-        NormalSummoned = summonedFireEater = wyvernHasFourMaterials = usedVan = false;
+        summoned = summonedFireEater = wyvernHasFourMaterials = usedVan = false;
         usedUnderstudy = isWaspUseful = usedWasp = false;
         negatedColumns.Clear();
         base.OnNewTurn();

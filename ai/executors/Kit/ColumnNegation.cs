@@ -25,6 +25,6 @@ internal static class ColumnNegation
         var strongest = monsters.Where(card => card.IsFaceup() && CardQueries.IsOpenToTraps(card)).MaxBy(card => card.Attack);
         if (strongest != null && trap.Location == CardLocation.SpellZone && IsDue(util, trap)) return strongest;
         var acts = util.GetLastChainCard() is { } last && ThreatRanking.IsWorkingEnemyMonster(last) && CardQueries.IsOpenToTraps(last);
-        return acts && !Negation.is_should_not_negate(util) ? util.GetLastChainCard() : null;
+        return acts && !Negation.IsNotWorthNegating(util) ? util.GetLastChainCard() : null;
     }
 }

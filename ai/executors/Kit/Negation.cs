@@ -14,7 +14,7 @@ internal static class Negation
     private const int ByOrderNoSnares = 51452091;
 
     /// <summary>Monsters whose effects are not worth negating.</summary>
-    private static readonly int[] should_not_negate = [81275020, 28985331];
+    private static readonly int[] NotWorthNegating = [81275020, 28985331];
 
     /// <summary>True if a known card would negate this spell or trap in the bot's hand or zones.</summary>
     public static bool HitsSpellOrTrap(Duel duel, ClientCard card, bool isCounter = false)
@@ -35,7 +35,7 @@ internal static class Negation
         (card.IsDefense() && duel.Fields.Any(side => side.MonsterZone.Any(IsSleepingBadger)))
         || duel.Fields[1].HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
 
-    public static bool is_should_not_negate(AIUtil util) => util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
+    public static bool IsNotWorthNegating(AIUtil util) => util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(NotWorthNegating);
 
     /// <summary>True if the card is face-up on the field and negated there.</summary>
     public static bool IsNegatedInPlace(Duel duel, ClientCard card) =>

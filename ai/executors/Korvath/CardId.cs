@@ -75,13 +75,13 @@ public sealed partial class KorvathExecutor
         ]));
 
     /// <summary>The fusion monsters that need Korvath as material.</summary>
-    private static readonly int[] korvathFusionMonster =
+    private static readonly int[] KorvathFusions =
     [
         CardId.KorvathInAshes, CardId.KorvathInIron, CardId.KorvathInEmbers, CardId.KorvathInLamplight,
         CardId.KorvathInCompany, CardId.KorvathInFrost, CardId.KorvathInFeathers, CardId.KorvathInWhite,
     ];
 
-    private static readonly int[] cannotBeFusionMaterialIdList =
+    private static readonly int[] NeverFusionMaterial =
     [
         CardId.KorvathInCompany, CardId.KorvathInWhite, 79229522, 65029288, 30864377, 33964637, 87116928, 13735899, 28226490, 80453041,
         63845230, 2992467, 16366810, 40217358, 47346782, 50893987, 71459017, 84433295, 85101097,
@@ -90,7 +90,7 @@ public sealed partial class KorvathExecutor
     private static readonly int[] NeverNegated = [58699500, 20343502, CardId.KorvathsShadow, 19403423];
 
     /// <summary>Dragons that would respond to Korvath's effect. They are taken as material for "Korvath in Company" instead, which starts no chain.</summary>
-    private static readonly int[] dangerousDragonIdList =
+    private static readonly int[] DangerousDragons =
     [
         27548199, CardId.TwinGatecrasher, 98630720, 9753964, 99585850, 24361622, 27572350,
         69120785, 96402918, 74294676, 42752141, 18511599, 35103106, 26268488,

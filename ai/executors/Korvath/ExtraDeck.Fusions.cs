@@ -142,5 +142,5 @@ public sealed partial class KorvathExecutor
 
     /// <summary>True if Korvath should be summoned from the graveyard, to take good materials from the enemy or as the last chance of the turn.</summary>
     private bool ShouldReviveKorvath() =>
-        !spSummoningKorvath && KorvathPartners() is [_, ..] partners && (AreWorthTaking(partners) || (IsEnemyEndPhase && Duel.LastChainPlayer == -1));
+        !isSummoningKorvath && KorvathPartners() is [_, ..] partners && (AreWorthTaking(partners) || (IsEnemyEndPhase && Duel.LastChainPlayer == -1));
 }

@@ -81,7 +81,7 @@ public sealed partial class KorvathExecutor
         var isWanted = (Card.IsCanRevive() && FaceupEnemies.Exists(card => card.IsExtraCard()))
             || (Bot.Graveyard.Exists(IsRealKorvath) && ShouldReviveKorvath());
         if (!isWanted || Weakest(Bot.Graveyard.Where(IsKorvath)) is not { } korvath) return false;
-        spSummoningKorvath = true;
+        isSummoningKorvath = true;
         AI.SelectCard(korvath);
         return Use(Second(KorvathInFeathers));
     }
@@ -172,7 +172,7 @@ public sealed partial class KorvathExecutor
         if (!ShouldReviveKorvath() || pool.Find(IsRealKorvath) is not { } korvath) return null;
         if (Weakest(pool.Where(card => card != korvath).Except(currentDestroyCardList)) is not { } gift) return null;
         if (GetProblematicEnemyMonster() == null && korvath.Defense < Math.Max(gift.Attack, gift.Defense)) return null;
-        spSummoningKorvath = true;
+        isSummoningKorvath = true;
         return [korvath, gift];
     }
 

@@ -11,7 +11,7 @@ public sealed partial class KorvathExecutor
     private bool HollowriftElderSpSummon()
     {
         if (IsInHand(Card) || HollowriftElderSpSummonCost(Bot.GetMonsters()) == null) return false;
-        hollowriftElderSelecting = true;
+        isElderSelecting = true;
         return Use(HollowriftElder - 1);
     }
 
@@ -27,7 +27,7 @@ public sealed partial class KorvathExecutor
             || (Bot.HasInSpellZone(ScorchveilKennel) && InDeck(ScorchveilGuestBook))
             || (IsInGrave(Card) && InDeck(ScorchveilWake));
         if (!isWorthIt && !(DigsForKorvath() && Bot.HasInHand(ShadowFodder))) return false;
-        korvathsShadowSelecting = true;
+        isShadowSelecting = true;
         return Use(KorvathsShadow);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>Activates Korvath, unless the enemy has a dragon that would respond and that Korvath in Company can take without a chain.</summary>
     private bool KorvathEffect() =>
-        !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CanFuseKorvath() && Use(Korvath);
+        !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(DangerousDragons, faceUp: true)) && CanFuseKorvath() && Use(Korvath);
 
     /// <summary>Summons the Stoat if its search can still be used.</summary>
     private bool KorvathsStoatSummon() => !NegatedAsMonsterOnField && !enemyUsedWaspInTheJam && !Used(Second(KorvathsStoat)) && UseSummon();
@@ -125,22 +125,22 @@ public sealed partial class KorvathExecutor
     {
         if (NegatedAsMonsterOnField) return false;
         var isUntold = ActivateDescription == -1;
-        if (isUntold ? murkcrownNurseSummonFlag == 0 : IsEffect(1))
+        if (isUntold ? chainsSinceNurse == 0 : IsEffect(1))
         {
             if (NurseRevivalTarget() is not { } target) return false;
             AI.SelectCard(target);
-            spSummoningKorvath |= IsRealKorvath(target);
+            isSummoningKorvath |= IsRealKorvath(target);
             return Use(Second(MurkcrownNurse));
         }
         if (!(isUntold || IsEffect(0)) || WouldBeBanished()) return false;
-        murkcrownNurseSummonFlag = 0;
+        chainsSinceNurse = 0;
         return Use(MurkcrownNurse);
     }
 
     private ClientCard? NurseRevivalTarget() => FirstOriginal(Revivable(Bot),
         (KorvathInWhite, () => !Used(KorvathInWhite)),
         (KorvathInFrost, Always),
-        (Korvath, () => !spSummoningKorvath && !Util.ChainContainsCard([KorvathInEmbers, KorvathInLamplight]) && AreWorthTaking(KorvathPartners())),
+        (Korvath, () => !isSummoningKorvath && !Util.ChainContainsCard([KorvathInEmbers, KorvathInLamplight]) && AreWorthTaking(KorvathPartners())),
         (KorvathInEmbers, () => Bot.HasInSpellZone(ScorchveilKennel) && HasHollowrift),
         (KorvathsFiddler, () => IsOwnTurn || !Used(Second(KorvathsFiddler))),
         (KorvathsJackdaw, () => HasKorvathFusion),
@@ -194,8 +194,8 @@ public sealed partial class KorvathExecutor
     private bool PlanFiddler(int goal, List<ClientCard> required)
     {
         if (FindFiddlerFusion(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
-        if (goal != AnyFusion) korvathsFiddlerSummonGoal = goal;
-        korvathsFiddlerMaterialList.AddRange(plan.Materials.Where(required.Contains));
+        if (goal != AnyFusion) fiddlerFusion = goal;
+        fiddlerMaterials.AddRange(plan.Materials.Where(required.Contains));
         return true;
     }
 

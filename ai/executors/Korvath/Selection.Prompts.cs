@@ -89,8 +89,8 @@ public sealed partial class KorvathExecutor
         if (Asks(CreedmarkAbbess, 2)) return Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFaceup() && !card.IsDisabled());
         if (Asks(ScorchveilEncore, 0))
         {
-            scorchveilEncoreMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
-            return FindEncoreFusion(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), scorchveilEncoreMaterialList) != null;
+            encoreMaterials.RemoveAll(card => !IsInHandOrMonsterZone(card));
+            return FindEncoreFusion(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), encoreMaterials) != null;
         }
         if (Asks(KorvathInIron, 2) && Duel.GetCurrentSolvingChainCard() is { } iron) return KorvathInIronDestroyValue(iron.Sequence) > 0;
         return base.OnSelectYesNo(desc);
@@ -101,7 +101,7 @@ public sealed partial class KorvathExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         // The second monster that White revives goes to the enemy.
-        var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++korvathInWhiteSelectPositionCount >= 2;
+        var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++whitePositionPrompts >= 2;
         if ((isGift && !IsEndPhase) || Positions.PrefersDefense(Util, cardId)) return CardPosition.FaceUpDefence;
         return base.OnSelectPosition(cardId, positions);
     }

@@ -130,10 +130,10 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? FiddlerFusion(IList<ClientCard> cards)
     {
-        korvathsFiddlerMaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
-        return (PlanFor(korvathsFiddlerSummonGoal) ?? PlanFor(AnyFusion))?.Monster;
+        fiddlerMaterials.RemoveAll(card => !IsInHandOrMonsterZone(card));
+        return (PlanFor(fiddlerFusion) ?? PlanFor(AnyFusion))?.Monster;
 
-        FusionPlan? PlanFor(int goal) => FindFiddlerFusion(cards, goal, MaterialsByPower(), korvathsFiddlerMaterialList);
+        FusionPlan? PlanFor(int goal) => FindFiddlerFusion(cards, goal, MaterialsByPower(), fiddlerMaterials);
     }
 
     private ClientCard? KorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),

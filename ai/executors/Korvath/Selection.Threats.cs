@@ -49,5 +49,5 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> TargetedMonsters() =>
         Duel.LastChainPlayer == 1 ? Duel.LastChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card)) : [];
 
-    private bool LastLinkNegatesTarget() => Util.GetLastChainCard()?.IsCode(KnownCards.targetNegateIdList) == true;
+    private bool LastLinkNegatesTarget() => Util.GetLastChainCard()?.IsCode(KnownCards.TargetingNegations) == true;
 }

@@ -69,8 +69,8 @@ public sealed partial class KorvathExecutor
             (PutByInTheTeaCaddy, _) => One(PutByInTheTeaCaddyTarget(cards)),
             (WhatThePeatKeeps or WhatThePeatKeeps + 1, _) => One(WhatThePeatKeepsTarget(cards)),
             (ScorchveilEncore, HintMsg.SpSummon) => Aim(FindEncoreFusion(cards, AnyFusion, MaterialsByPower(),
-                scorchveilEncoreMaterialList)?.Monster),
-            (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(scorchveilEncoreMaterialList.Where(cards.Contains)) ?? CheapestMaterial(cards)),
+                encoreMaterials)?.Monster),
+            (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(encoreMaterials.Where(cards.Contains)) ?? CheapestMaterial(cards)),
             (KorvathInEmbers, HintMsg.OperateCard) => Aim(EmbersSpell(cards)),
             (KorvathInEmbers, HintMsg.SpSummon) => Aim(KorvathInEmbersFusionTarget(cards)),
             (KorvathsFiddler or KorvathsFiddler + 1, HintMsg.SpSummon) => Aim(FiddlerFusion(cards)),
@@ -88,12 +88,12 @@ public sealed partial class KorvathExecutor
         }
         else if (isDiscard && min == max && min > 0) return Discards(cards);
 
-        if (hollowriftElderSelecting)
+        if (isElderSelecting)
         {
-            hollowriftElderSelecting = false;
+            isElderSelecting = false;
             return One(HollowriftElderSpSummonCost(cards)) ?? WeakestFirst(cards);
         }
-        return korvathsShadowSelecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
+        return isShadowSelecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
     }
 
     private ClientCard? HandCardToLose(ClientCard? solving, IList<ClientCard> cards, bool isDiscard)
@@ -127,7 +127,7 @@ public sealed partial class KorvathExecutor
         var deck = cards.Where(IsInDeck).ToList();
         var canRecover = Bot.HasInGraveyard(ScorchveilObjection) || (Bot.HasInGraveyard(MurkcrownUnderstudy) && !Used(MurkcrownUnderstudy));
         if (canRecover && MostUsefulSpell(deck, cards, CanEncore) is { } spell) return spell;
-        if (korvathsShadowSelecting && DigsForKorvath() && FirstOf(cards, CanWed() ? ShadowFodder : [.. ShadowFodder, ScorchveilWedding]) is { } fodder)
+        if (isShadowSelecting && DigsForKorvath() && FirstOf(cards, CanWed() ? ShadowFodder : [.. ShadowFodder, ScorchveilWedding]) is { } fodder)
             return fodder;
         return FirstOf(deck, ScorchveilToast, ScorchveilInvitation, ScorchveilHush, ScorchveilKennel, ScorchveilGuestBook);
     }

@@ -59,7 +59,7 @@ public sealed partial class KorvathExecutor
         foreach (var key in keys)
         {
             if (FindEncoreFusion(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
-            if (updateMaterialList) scorchveilEncoreMaterialList.AddRange(plan.Materials.Where(threatened.Contains));
+            if (updateMaterialList) encoreMaterials.AddRange(plan.Materials.Where(threatened.Contains));
             return key;
         }
         return null;
@@ -95,7 +95,7 @@ public sealed partial class KorvathExecutor
     {
         if (!Bot.HasInExtra(KorvathInCompany) || usedAlms) return false;
         var isShielded = Bot.HasInSpellZone(ScorchveilGuestBook, notDisabled: true, faceUp: true) && Bot.Hand.Count > 1;
-        return (!isShielded && Enemy.HasInMonstersZone(dangerousDragonIdList, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
+        return (!isShielded && Enemy.HasInMonstersZone(DangerousDragons, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
     }
 
     private List<ClientCard> EnemyDragons() => FaceupEnemies.FindAll(IsUsableDragon);

@@ -22,29 +22,29 @@ public sealed partial class KorvathExecutor
     private int sextonOnStrikeCount;
 
     /// <summary>Above 0 for two chains after the Nurse was summoned. An effect without a text id is then her first one.</summary>
-    private int murkcrownNurseSummonFlag;
+    private int chainsSinceNurse;
 
     // Until the chain ends.
     private bool enemyUsedAFingerOnTheLipsFromHand;
-    private bool hollowriftElderSelecting;
-    private bool korvathsShadowSelecting;
-    private bool spSummoningKorvath;
-    private int korvathsFiddlerSummonGoal;
-    private readonly List<ClientCard> korvathsFiddlerMaterialList = [];
-    private readonly List<ClientCard> scorchveilEncoreMaterialList = [];
+    private bool isElderSelecting;
+    private bool isShadowSelecting;
+    private bool isSummoningKorvath;
+    private int fiddlerFusion;
+    private readonly List<ClientCard> fiddlerMaterials = [];
+    private readonly List<ClientCard> encoreMaterials = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
 
     // Until the link has resolved.
     private ClientCard? fusionTarget;
     private readonly List<ClientCard> selectedFusionMaterial = [];
-    private int korvathInWhiteSelectPositionCount;
+    private int whitePositionPrompts;
 
     public override void OnNewTurn()
     {
         sextonOnStrikeCount = Duel.Turn < 2 ? 0 : Math.Max(sextonOnStrikeCount - 1, 0);
         summoned = enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = usedAlms = isFusionSentToGrave = false;
-        korvathInWhiteSelectPositionCount = murkcrownNurseSummonFlag = 0;
+        whitePositionPrompts = chainsSinceNurse = 0;
         negatedColumns.Clear();
         sentToGraveThisTurn.Clear();
         enemyPlaceThisTurn.Clear();
@@ -68,16 +68,16 @@ public sealed partial class KorvathExecutor
         if (Duel.GetCurrentSolvingChainInfo() is { } link) NoteSolved(link);
         fusionTarget = null;
         selectedFusionMaterial.Clear();
-        korvathInWhiteSelectPositionCount = 0;
+        whitePositionPrompts = 0;
         base.OnChainSolved(chainIndex);
     }
 
     public override void OnChainEnd()
     {
         ForgetChainPlans();
-        hollowriftElderSelecting = korvathsShadowSelecting = false;
+        isElderSelecting = isShadowSelecting = false;
         enemyPlaceThisTurn.RemoveAll(card => !IsInZone(card));
-        if (murkcrownNurseSummonFlag > 0) murkcrownNurseSummonFlag--;
+        if (chainsSinceNurse > 0) chainsSinceNurse--;
         base.OnChainEnd();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class KorvathExecutor
             sentToGraveThisTurn.Add(card);
             isFusionSentToGrave |= card.HasType(CardType.Fusion);
         }
-        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) murkcrownNurseSummonFlag = 2;
+        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) chainsSinceNurse = 2;
     }
 
     private void NoteSolved(ChainInfo link)
@@ -118,10 +118,10 @@ public sealed partial class KorvathExecutor
 
     private void ForgetChainPlans()
     {
-        enemyUsedAFingerOnTheLipsFromHand = spSummoningKorvath = false;
-        korvathsFiddlerSummonGoal = 0;
-        korvathsFiddlerMaterialList.Clear();
-        scorchveilEncoreMaterialList.Clear();
+        enemyUsedAFingerOnTheLipsFromHand = isSummoningKorvath = false;
+        fiddlerFusion = 0;
+        fiddlerMaterials.Clear();
+        encoreMaterials.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
     }

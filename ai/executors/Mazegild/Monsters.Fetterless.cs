@@ -48,7 +48,7 @@ public sealed partial class MazegildExecutor
     }
 
     private bool IsFiendBeingNegated() =>
-        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && KnownCards.targetNegateIdList.Contains(last.Id)
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && KnownCards.TargetingNegations.Contains(last.Id)
         && Duel.LastChainTargets.Exists(card =>
             card.Controller == 0 && card.IsFaceup() && IsFiend(card) && Duel.CurrentChain.Contains(card) && !card.IsCode(FetterlessBull, FetterlessRam));
 

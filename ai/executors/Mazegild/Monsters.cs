@@ -41,7 +41,7 @@ public sealed partial class MazegildExecutor
     {
         if (Card.Location != CardLocation.Hand || ShouldStopSummoning(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
         if (!IsEnemyMothInChain() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
-        chainSummoningIdList.Add(Card.Id);
+        summoningCodes.Add(Card.Id);
         return RecordUse();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class MazegildExecutor
             return RecordUse();
         }
         if (Bot.HasInHand(MazegildDowager) && (IsOwnTurn || IsMainPhaseEnding)) return ButlerSummons(MazegildDowager);
-        if (!Bot.HasInHand(MazegildMaid) || WasUsed(MazegildMaid) || WouldBeNegatedOnField() || chainSummoningIdList.Contains(MazegildMaid)) return false;
+        if (!Bot.HasInHand(MazegildMaid) || WasUsed(MazegildMaid) || WouldBeNegatedOnField() || summoningCodes.Contains(MazegildMaid)) return false;
         var dowagerCouldFollow = (Bot.HasInMonstersZoneOrInGraveyard(MazegildDowager) || IsInDeck(MazegildDowager)) && !WasUsed(DowagerDestroys);
         var isTime = IsOwnTurn ? summoned && !ShouldStopSummoning(true) : IsMainPhaseEnding || (HasProblem && dowagerCouldFollow);
         return isTime && ButlerSummons(MazegildMaid);
@@ -94,7 +94,7 @@ public sealed partial class MazegildExecutor
     {
         AI.SelectOption(0);
         AI.SelectCard(id);
-        chainSummoningIdList.Add(id);
+        summoningCodes.Add(id);
         return RecordUse();
     }
 
@@ -138,7 +138,7 @@ public sealed partial class MazegildExecutor
     /// <summary>Furniture sets Change of Rooms if it can be used at once, otherwise a trap as late as possible.</summary>
     private bool FurnitureEffect()
     {
-        if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
+        if (isFurnitureResolving && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
         if (Util.ChainContainsCard(BoardWipes) || IsNegated || Card.Location == CardLocation.Grave) return false;
         var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !leavingCards.Contains(Card);
 
@@ -155,7 +155,7 @@ public sealed partial class MazegildExecutor
     {
         var isOnField = Card.Location == CardLocation.MonsterZone;
         var savesHandTraps = HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney);
-        var staysForBell = (mazegildDinnerBellActivating || canUseFreshTrap) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
+        var staysForBell = (isDinnerBellResolving || canUseFreshTrap) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
             && !FaceupMonsters.Exists(card => card != Card && IsMazegild(card));
         if (IsEndPhase && !savesHandTraps && !staysForBell) return true;
         if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !WasUsed(SecondHandSnare)) return true;
@@ -179,7 +179,7 @@ public sealed partial class MazegildExecutor
     {
         if (!Choose(GetFurnitureCost(atAnyCost))) return false;
         AI.SelectNextCard(trap);
-        furnitureActivating = true;
+        isFurnitureResolving = true;
         SelectSpellZone(null, true);
         return RecordUse();
     }
@@ -205,7 +205,7 @@ public sealed partial class MazegildExecutor
     private bool MazegildDinnerBellEffect()
     {
         if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
-        mazegildDinnerBellActivating = true;
+        isDinnerBellResolving = true;
         return RecordUse();
     }
 
@@ -228,7 +228,7 @@ public sealed partial class MazegildExecutor
         if (Card.IsCode(MazegildWarmingPan, MazegildButler))
         {
             if (ShouldStopSummoning(true) || !HasRoomForSummon) return false;
-            chainSummoningIdList.Add(Card.Id);
+            summoningCodes.Add(Card.Id);
         }
         if (Card.IsCode(MazegildInvitation)) SelectSpellZone();
         return RecordUse(1);

@@ -45,7 +45,7 @@ public sealed partial class MazegildExecutor
     private int? StaffSummonOption(IList<int> options)
     {
         if (StaffOption(options, SummonFromHand) is not { } text || !HasRoomForSummon || Card == null) return null;
-        int[] preferred = MaidWouldSearch && !chainSummoningIdList.Contains(MazegildMaid)
+        int[] preferred = MaidWouldSearch && !summoningCodes.Contains(MazegildMaid)
             ? [MazegildMaid, MazegildDowager, MazegildHostess]
             : [MazegildDowager, MazegildHostess];
         return Choose(FirstOf(Bot.Hand, preferred) ?? FiendToSummon()) ? text : null;
@@ -55,7 +55,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? FiendToSummon()
     {
         var fiends = Bot.Hand.FindAll(card => card.Data?.Race == CardRace.Fiend);
-        if (IsOwnTurnBeforeEnd && FiendMaterials().Count + chainSummoningIdList.Count == 2) return fiends.MinBy(card => card.Attack);
+        if (IsOwnTurnBeforeEnd && FiendMaterials().Count + summoningCodes.Count == 2) return fiends.MinBy(card => card.Attack);
         return CanAttackDirectly() ? fiends.MaxBy(card => card.Attack) : null;
     }
 

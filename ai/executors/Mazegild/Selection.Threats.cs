@@ -9,7 +9,7 @@ public sealed partial class MazegildExecutor
 {
     private static readonly int[] NeverNegated = [58699500, 20343502];
 
-    private static readonly int[] notToBeTrapTargetList =
+    private static readonly int[] NeverTrapTargets =
         [72144675, 86188410, 41589166, 11443677, 72566043, 1688285, 59071624, 6511113, 48183890, 952523, 22423493, 73639099];
 
     private bool HasProblem => GetProblematicEnemyCardList().Count > 0;
@@ -22,7 +22,7 @@ public sealed partial class MazegildExecutor
         && !(canBeTarget && selfType.HasFlag(CardType.Trap) && IsSafeFromTraps(card));
 
     private static bool IsSafeFromTraps(ClientCard card) =>
-        card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && notToBeTrapTargetList.Contains(card.Id));
+        card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && NeverTrapTargets.Contains(card.Id));
 
     /// <summary>True if no effect of this chain targets the card yet.</summary>
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);

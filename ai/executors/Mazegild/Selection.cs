@@ -136,7 +136,7 @@ public sealed partial class MazegildExecutor
                 (MazegildDowager, NeedsDowagerNow() && !WasUsed(DowagerDestroys)),
                 (MazegildMaid, !WasUsed(MazegildMaid) && !Bot.HasInMonstersZone(MazegildMaid)),
                 (MazegildDowager, !WasUsed(DowagerDestroys)),
-                (MazegildMaid, !WasUsed(MazegildMaid) && !chainSummoningIdList.Contains(MazegildMaid)),
+                (MazegildMaid, !WasUsed(MazegildMaid) && !summoningCodes.Contains(MazegildMaid)),
                 (MazegildHostess, Duel.Turn >= 2 && Duel.Phase < DuelPhase.Main2 && IsOwnTurn && EnemyHasNoMonster),
             }.Where(row => row.IsWanted).Select(row => row.Id),
             .. FurnitureToFetch.Append(MazegildButler).Where(Lacks),

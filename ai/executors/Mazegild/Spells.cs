@@ -20,12 +20,12 @@ public sealed partial class MazegildExecutor
         var staff = StaffToInvite();
         if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetChangeOfRooms(false)) return false;
         if (noSelect) return true;
-        if ((staff ?? AnyoneToInvite()) is { } id) chainSummoningIdList.Add(id);
+        if ((staff ?? AnyoneToInvite()) is { } id) summoningCodes.Add(id);
         if (staff == null) SpendDinnerBell(onlyCheck);
         return RecordUse();
     }
 
-    private bool CanInvite(int id) => IsInDeck(id) && !chainSummoningIdList.Contains(id);
+    private bool CanInvite(int id) => IsInDeck(id) && !summoningCodes.Contains(id);
 
     private int? StaffToInvite()
     {
@@ -117,7 +117,7 @@ public sealed partial class MazegildExecutor
         var fiends = FaceupMonsters.FindAll(IsFiend);
         if (fiends.Find(NeedsRescue) is { } rescued) return rescued;
         var wantsMaid = IsOwnTurnBeforeEnd && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
-            && !chainSummoningIdList.Contains(MazegildMaid);
+            && !summoningCodes.Contains(MazegildMaid);
         if (wantsMaid && FirstOf(fiends, MazegildMaid) is { } maid) return maid;
 
         if (CheckRemainInDeck(HouseTraps) > 0 && Bot.HasInHandOrHasInMonstersZone(TrapSetters)) return null;

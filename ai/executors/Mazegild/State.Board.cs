@@ -23,7 +23,7 @@ public sealed partial class MazegildExecutor
     private bool EnemyHasNoMonster => Enemy.GetMonsterCount() == 0;
     private bool IsAttackedDirectly => Bot.UnderAttack && HasNoMonster;
     private bool IsLosingBattle => Bot.UnderAttack && (Bot.BattlingMonster?.GetDefensePower() ?? 0) <= (Enemy.BattlingMonster?.GetDefensePower() ?? 0);
-    private bool HasRoomForSummon => chainSummoningIdList.Count < GetEmptyMainMonsterZoneCount();
+    private bool HasRoomForSummon => summoningCodes.Count < GetEmptyMainMonsterZoneCount();
 
     private List<ClientCard> SetCards => Bot.GetSpells().FindAll(card => card.IsFacedown());
     private bool HasMazegildMonster => FaceupMonsters.Exists(IsMazegild);

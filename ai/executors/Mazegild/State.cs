@@ -46,9 +46,9 @@ public sealed partial class MazegildExecutor
     private readonly List<ClientCard> currentNegateMonsterList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
     private readonly List<ClientCard> summonInChainList = [];
-    private readonly List<int> chainSummoningIdList = [];
-    private bool mazegildDinnerBellActivating;
-    private bool furnitureActivating;
+    private readonly List<int> summoningCodes = [];
+    private bool isDinnerBellResolving;
+    private bool isFurnitureResolving;
     private bool oneOfFiveDoorsAnnouncing;
     private bool enemyUsedAFingerOnTheLipsFromHand;
     private int copiedTrap;
@@ -105,10 +105,10 @@ public sealed partial class MazegildExecutor
         currentNegateMonsterList.Clear();
         currentDestroyCardList.Clear();
         leavingCards.Clear();
-        chainSummoningIdList.Clear();
+        summoningCodes.Clear();
         summonInChainList.Clear();
         enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
-        enemyUsedAFingerOnTheLipsFromHand = mazegildDinnerBellActivating = furnitureActivating = oneOfFiveDoorsAnnouncing = false;
+        enemyUsedAFingerOnTheLipsFromHand = isDinnerBellResolving = isFurnitureResolving = oneOfFiveDoorsAnnouncing = false;
         monsterToRescue = null;
         base.OnChainEnd();
     }

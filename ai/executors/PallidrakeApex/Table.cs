@@ -41,7 +41,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     private static readonly int[] GraveMaterials = [CardId.PallidrakeReflection, CardId.PallidrakeApex, CardId.Frostmane];
     private static readonly int[] HandTraps = [CardId.MothAtTheWindow, CardId.WaspInTheJam, CardId.WillOTheDitch, CardId.WrenBehindTheChimney];
 
-    // The copies in hand at the last Count_check.
+    // The copies in hand at the last CountHand.
     private int WyrlmoteFirstFlakeCount;
     private int WyrlmoteSecondFlakeCount;
     private int SnowAskedForByNameCount;
@@ -118,7 +118,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return base.OnSelectAttackTarget(attacker, defenders);
     }
 
-    private void CountDeck()
+    private void CountHand()
     {
         SnowAskedForByNameCount = InHand(CardId.SnowAskedForByName);
         LastYearsSnowCount = InHand(CardId.LastYearsSnow);
@@ -163,7 +163,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Activates the Whistle if there is a second copy or a Frostmane to discard.</summary>
     private bool WhistleAcrossTheTarnEffect()
     {
-        CountDeck();
+        CountHand();
         if (!IsApexInDeck || (WhistleAcrossTheTarnCount < 2 && !Bot.HasInHand(CardId.Frostmane))) return false;
         AI.SelectCard(WhistleAcrossTheTarnCount > 1 ? CardId.WhistleAcrossTheTarn : CardId.Frostmane);
         AI.SelectNextCard(WhistleTargets);
@@ -173,7 +173,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Activates the Whistle late in the turn if the hand has no Apex. It may discard anything.</summary>
     private bool WhistleAcrossTheTarnEffectLater()
     {
-        CountDeck();
+        CountHand();
         if (!CanUseSnowAskedForByName() || !IsApexInDeck || PallidrakeApexCount > 0 || Bot.Hand.Count < 3) return false;
         var rituals = Bot.Hand.FindAll(card => card.IsCode(CardId.SnowAskedForByName));
         if (SnowAskedForByNameCount > 1) rituals.ForEach(AI.SelectCard);
@@ -185,7 +185,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Always activates: the Verger fetches the half of the ritual that the hand lacks.</summary>
     private bool VergerWithTooManyHandsEffect()
     {
-        CountDeck();
+        CountHand();
         if (WyrlmoteFirstFlakeCount > 1 && IsApexInDeck) return ChooseIds(CardId.PallidrakeApex);
         if ((WyrlmoteSecondFlakeCount > 1 || PallidrakeApexCount > 1) && ChooseRitual()) return true;
         if (RitualSpellCount > 1) return ChooseIds(CardId.PallidrakeApex);
@@ -205,7 +205,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     /// <summary>Summons each Wyrlmote from the hand once a turn, unless the other one fetches what is missing. On the field it always activates.</summary>
     private bool WyrlmoteEffect()
     {
-        CountDeck();
+        CountHand();
         if (!Card.IsCode(Wyrlmotes)) return false;
         if (Card.Location == CardLocation.Hand) return Card.IsCode(CardId.WyrlmoteFirstFlake) ? CanUseFirstFlake() : CanUseSecondFlake();
         return Card.Location == CardLocation.MonsterZone && ChooseIds(CanUseSnowAskedForByName() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);

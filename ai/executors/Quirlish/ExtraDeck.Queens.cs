@@ -17,7 +17,7 @@ public sealed partial class QuirlishExecutor
     {
         if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
         var own = (IsOwnTurn ? BanishOnOwnTurn() : BanishOnEnemyTurn()).OfType<ClientCard>().Distinct().Take(InkpotTargets).ToList();
-        return Choose([.. own, .. PickEnemyGYThreats(InkpotTargets - own.Count)]);
+        return Choose([.. own, .. PickEnemyGraveThreats(InkpotTargets - own.Count)]);
     }
 
     private IEnumerable<ClientCard?> BanishOnOwnTurn()
@@ -27,14 +27,14 @@ public sealed partial class QuirlishExecutor
         if (!summonedLandlord)
         {
             int[] pawns = hasPawns ? [QuirlishOddDie, QuirlishLatchkey, QuirlishCandleEnd] : [];
-            foreach (var card in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass, .. pawns]).Take(5 - GetMMZCount())) yield return card;
+            foreach (var card in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass, .. pawns]).Take(5 - CountMainMonsters())) yield return card;
         }
         if (hasPawns) yield return Bot.Graveyard.Find(card => card.IsCode(QuirlishCandleEnd, QuirlishLatchkey));
     }
 
     private IEnumerable<ClientCard?> BanishOnEnemyTurn()
     {
-        var zones = 5 - GetMMZCount();
+        var zones = 5 - CountMainMonsters();
         if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !oddDieReturned && InGrave(QuirlishOddDie) is { } die)
         {
             zones--;
@@ -46,7 +46,7 @@ public sealed partial class QuirlishExecutor
 
     private IEnumerable<ClientCard> AbleToReturn(int[] codes) => codes.Where(WouldReturn).Select(code => InGrave(code)).OfType<ClientCard>();
 
-    private IEnumerable<ClientCard> PickEnemyGYThreats(int need) => GetDangerousCardsInEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
+    private IEnumerable<ClientCard> PickEnemyGraveThreats(int need) => GetDangerousCardsInEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
 
     private bool QuirlishQueenInkpotEffectToReturn() => ReturnQueen(ref inkpotReturned);
 

@@ -11,8 +11,8 @@ public sealed partial class QuirlishExecutor
 
     private bool HasOneMonster => Bot.GetMonsterCount() == 1;
     private bool HoldsPotboyOrOnlooker() => HoldsAny(PotboyKeepingScore, OnlookerWhoKnowsBetter);
-    private ClientCard? PickGYQuirlishPriority() => FirstOf(Bot.GetGraveyardMonsters(), Pawns);
-    private ClientCard? PickGYCybersePriority() => PickGYQuirlishPriority() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
+    private ClientCard? PickQuirlishInGrave() => FirstOf(Bot.GetGraveyardMonsters(), Pawns);
+    private ClientCard? PickCyberseInGrave() => PickQuirlishInGrave() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
 
     /// <summary>Turns a lone monster into the Link Monster that a helper in the hand needs.</summary>
     private bool MouseThatKnowsTheTrapSpSummon() =>
@@ -38,14 +38,14 @@ public sealed partial class QuirlishExecutor
 
     /// <summary>Summons the Onlooker beside a Link 1 monster, whose material he revives.</summary>
     private bool OnlookerWhoKnowsBetterEffectBesideLink() =>
-        Mark(ref isBellBlocked, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickGYCybersePriority()));
+        Mark(ref isBellBlocked, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickCyberseInGrave()));
 
     /// <summary>Summons the Onlooker once the Eggcup has been summoned, and revives a pawn.</summary>
-    private bool OnlookerWhoKnowsBetterEffectAfterEggcup() => summonedEggcup && SummonOnlookerWith(PickGYQuirlishPriority());
+    private bool OnlookerWhoKnowsBetterEffectAfterEggcup() => summonedEggcup && SummonOnlookerWith(PickQuirlishInGrave());
 
     /// <summary>Summons the Onlooker if the Hand's revival was negated.</summary>
     private bool OnlookerWhoKnowsBetterEffectAfterNegation() =>
-        Mark(ref isBellBlocked, wasCushionsNegated && SummonOnlookerWith(PickGYQuirlishPriority()));
+        Mark(ref isBellBlocked, wasCushionsNegated && SummonOnlookerWith(PickQuirlishInGrave()));
 
     private bool SummonOnlookerWith(ClientCard? revived) => Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && Choose(revived));
 
@@ -99,7 +99,7 @@ public sealed partial class QuirlishExecutor
             ?? (Controls(MouseThatKnowsTheTrap) ? InGrave(QuirlishBeetle) : null));
 
     /// <summary>Summons the Beetle, if there is room for two, by banishing a queen that can still come back.</summary>
-    private bool QuirlishBeetleEffect() => GetMMZCount() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, WouldReturn)));
+    private bool QuirlishBeetleEffect() => CountMainMonsters() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, WouldReturn)));
 
     private bool SummonBeetleBanishing(ClientCard? banished) =>
         Mark(ref beetleSummonedItself, IsUsableFrom(CardLocation.Hand) && !enemyUsedKnockThatNobodyMade && Choose(banished)) && NotAgainstOwnEffect();

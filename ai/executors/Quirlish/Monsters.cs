@@ -10,8 +10,8 @@ public sealed partial class QuirlishExecutor
     /// <summary>A banished pawn or queen is not brought back at this many life points or fewer.</summary>
     private const int PawnLifeFloor = 300, QueenLifeFloor = 900;
 
-    private int GetMMZCount() => MainZoneCount;
-    private bool HasFreeMainZone => GetMMZCount() < 5;
+    private int CountMainMonsters() => MainZoneCount;
+    private bool HasFreeMainZone => CountMainMonsters() < 5;
     private bool HasTwoMonsters() => Bot.GetMonsterCount() > 1;
     private bool HasLatchkeyAndOddDie() => Controls(QuirlishLatchkey) && Controls(QuirlishOddDie);
     private bool CanContinueOpening() => !enemyUsedKnockThatNobodyMade && !HasTwoMonsters() && HasFreeMainZone;

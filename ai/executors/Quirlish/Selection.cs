@@ -22,8 +22,8 @@ public sealed partial class QuirlishExecutor
     private static bool IsUnderBell(ClientCard bell, ClientCard card) =>
         (bell.Sequence, card.Sequence) is (EMZ_LEFT, 1 or 2) or (EMZ_RIGHT, 3 or 4);
 
-    private int GetMyLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters());
-    private int GetQueenLinkedMMZMask() => LinkedMaskOf(Bot.GetMonsters().Where(card => card.IsCode(Queens)));
+    private int GetLinkedMainZones() => LinkedMaskOf(Bot.GetMonsters());
+    private int GetMainZonesUnderQueens() => LinkedMaskOf(Bot.GetMonsters().Where(card => card.IsCode(Queens)));
     private ClientCard? GetBell() => FirstOf(FaceupMonsters, BellForThePotboy);
     private bool HasFreeEMZ() => Bot.GetMonstersInExtraZone().Count < 2;
 
@@ -48,7 +48,7 @@ public sealed partial class QuirlishExecutor
 
     private int PlannedZone(int cardId, int available) => cardId switch
     {
-        _ when Pawns.Contains(cardId) => Centermost(available & GetQueenLinkedMMZMask()),
+        _ when Pawns.Contains(cardId) => Centermost(available & GetMainZonesUnderQueens()),
         QuirlishQueenEggcup when isEggcupReturning => ZoneForReturningEggcup(available),
         CatUnderTheSettle => Centermost(available & ~GetLinkedMaskFor(OnField(LostPropertyCart))),
         DoormanOfTheSnug => LowestBit(available & (MZ1 | MZ3) & GetLinkedMaskFor(OnField(LostPropertyCart))),
@@ -58,7 +58,7 @@ public sealed partial class QuirlishExecutor
 
     private int DefaultZone(int mainZones)
     {
-        var linked = GetMyLinkedMMZMask();
+        var linked = GetLinkedMainZones();
         return LowestBit(Or(avoidLinkedZones ? mainZones & ~linked : 0, Or(mainZones & linked, mainZones)));
     }
 

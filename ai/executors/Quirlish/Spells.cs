@@ -35,7 +35,7 @@ public sealed partial class QuirlishExecutor
     private bool QuirlishTakeBackEffectInOwnTurn()
     {
         if (IsIdNegated || !IsOwnTurn || !IsMainPhase || WouldSpellBeNegated() || !HasFreeMainZone) return false;
-        if (GetMMZCount() > 3 && Controls(DoormanOfTheSnug) && Bot.HasInMonstersZoneOrInGraveyard(Queens)) return false;
+        if (CountMainMonsters() > 3 && Controls(DoormanOfTheSnug) && Bot.HasInMonstersZoneOrInGraveyard(Queens)) return false;
         return (Controls(QuirlishQueenInkpot) || (HasOneMonster && Controls(QuirlishQueenEggcup))) && TakeBack(PickTakeBackTarget());
     }
 

@@ -163,7 +163,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     public override bool OnSelectHand() => true;
 
-    public override void OnNewPhase() => enemyAttackAtPhaseStart = GetTotalATK(Enemy.GetMonsters().Where(card => card.IsAttack()));
+    public override void OnNewPhase() => enemyAttackAtPhaseStart = GetTotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack()));
 
     public override void OnNewTurn()
     {
@@ -184,7 +184,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     private bool IsEnemyBattleStart => IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart;
 
-    private static int GetTotalATK(IEnumerable<ClientCard?> cards) => CardQueries.TotalAttack(cards);
+    private static int GetTotalAttack(IEnumerable<ClientCard?> cards) => CardQueries.TotalAttack(cards);
 
     /// <summary>The cards to discard, the most useless first.</summary>
     private static int[] UselessCards() =>

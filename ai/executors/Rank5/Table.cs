@@ -41,7 +41,7 @@ public sealed class Rank5Executor : DefaultExecutor
         [CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockCollision, CardId.FiveOClockInnSign, CardId.FiveOClockChildHalfFare];
 
     // What has happened this turn.
-    private bool NormalSummoned;
+    private bool summoned;
     private bool usedJump;
     private bool usedGate;
     private bool summonedLateCoach;
@@ -94,7 +94,7 @@ public sealed class Rank5Executor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        NormalSummoned = usedJump = usedGate = summonedLateCoach = usedShadow = false;
+        summoned = usedJump = usedGate = summonedLateCoach = usedShadow = false;
         base.OnNewTurn();
     }
 
@@ -114,17 +114,17 @@ public sealed class Rank5Executor : DefaultExecutor
         CardId.FiveOClockInnSign => Bot.GetMonsterCount() == 0,
         CardId.JumpOnWhileItMoves => !usedJump,
         CardId.FiveOClockLuggageHumming => Bot.Hand.ContainsMonsterWithLevel(4),
-        CardId.FiveOClockGuardWithABlunderbuss => !NormalSummoned,
+        CardId.FiveOClockGuardWithABlunderbuss => !summoned,
         CardId.TwoAtATimeThroughTheGate => WantsSecondSummon(),
         _ => false,
     };
 
-    private bool WantsSecondSummon() => NormalSummoned && !usedGate && Bot.HasInHand(NormalSummonStarters);
+    private bool WantsSecondSummon() => summoned && !usedGate && Bot.HasInHand(NormalSummonStarters);
 
     /// <summary>Always summons, and records the normal summon.</summary>
     private bool RecordedSummon()
     {
-        NormalSummoned = true;
+        summoned = true;
         return true;
     }
 
@@ -164,7 +164,7 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool TwoAtATimeThroughTheGateEffect()
     {
         if (!WantsSecondSummon()) return false;
-        NormalSummoned = false;
+        summoned = false;
         usedGate = true;
         return true;
     }

@@ -29,7 +29,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Negates any monster effect that is worth it, and pays with the least important card.</summary>
     private bool SpindrelSnarlEffect()
     {
-        if (!IsEffect(1) || IsSilenced || !IsWorthAnswering() || Negation.is_should_not_negate(Util) || ShouldPlaySnarl()) return false;
+        if (!IsEffect(1) || IsSilenced || !IsWorthAnswering() || Negation.IsNotWorthNegating(Util) || ShouldPlaySnarl()) return false;
         var otherSnarl = Bot.GetSpells().Find(card => card != Card && card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup());
         if ((Card.IsFacedown() || !Card.IsDisabled()) && Choose(otherSnarl)) return true;
         return (WheelZones.Any() && Choose(Bot.GetMonsters().Find(IsUselessToWheels))) || ChooseIds([.. SnarlCostOrder()]);
@@ -85,7 +85,7 @@ public sealed partial class SpindrelExecutor
         if (Card.Location == CardLocation.SpellZone && strongest != null && (ColumnNegation.IsDue(Util, Card) || isBait)) return PlayFingerAt(strongest);
 
         if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CardQueries.IsOpenToTraps(last))) return false;
-        return !(Negation.is_should_not_negate(Util) && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
+        return !(Negation.IsNotWorthNegating(Util) && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
     }
 
     private bool PlayFingerAt(ClientCard? target)

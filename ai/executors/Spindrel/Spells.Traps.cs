@@ -114,7 +114,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Always activates: summons the strongest monster that the Changeling's restriction allows.</summary>
     private bool LetSleepingThingsLieEffect()
     {
-        var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolance_list);
+        var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolances);
         var id = SleepersByStrength.OrderByDescending(id => facesSpells && id == CardId.OldManOfTheMoss)
             .FirstOrDefault(id => Bot.HasInExtra(id) && (IsSpindrel(id) || !changelingSummonedFromDeck));
         if (id == 0) return true;

@@ -19,7 +19,7 @@ public sealed partial class SpindrelExecutor
     private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
 
     /// <summary>Negating cards that a face-up Snarl makes harmless.</summary>
-    private static readonly int[] CountersStoppedBySnarl = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
+    private static readonly int[] CountersStoppedBySnarl = [.. KnownCards.SimpleNegations, CardId.SpindrelSnarl];
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 

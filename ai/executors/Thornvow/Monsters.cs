@@ -11,7 +11,7 @@ public sealed partial class ThornvowExecutor
     private bool Controls(int id) => Bot.HasInMonstersZone(id);
     private bool HasLeftDeck(int id) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(id) || Bot.HasInSpellZone(id) || Bot.HasInBanished(id);
     private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || IsInDeck(id);
-    private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
+    private bool HasFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
     /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow monster.</summary>
     private bool BowerEffect()
@@ -20,8 +20,8 @@ public sealed partial class ThornvowExecutor
         var missing = First(id => !Bot.HasInHand(id), Posy, Usher, RingBearer);
         wantedFromBower = IsInDeck(missing) ? missing : 0;
         (isBowerPending, bowerSearched) = (true, false);
-        Logger.DebugWriteLine($"[THRONE] Activate search; desiredPick={(wantedFromBower == 0 ? "(auto)" : wantedFromBower)}");
-        DumpChain("ThroneActivate");
+        Logger.DebugWriteLine($"[BOWER] Activate search; wanted={(wantedFromBower == 0 ? "(auto)" : wantedFromBower)}");
+        DumpChain("Bower");
         return true;
     }
 
@@ -51,7 +51,7 @@ public sealed partial class ThornvowExecutor
     /// <summary>The Gate returns the Banns from the graveyard to the hand.</summary>
     private bool LychGateEffectToRecycle()
     {
-        if (Card.Location != CardLocation.SpellZone || !HaveFaceupLevel10() || !Bot.HasInGraveyard(ThornvowBanns)) return false;
+        if (Card.Location != CardLocation.SpellZone || !HasFaceupLevel10() || !Bot.HasInGraveyard(ThornvowBanns)) return false;
         gateWantsRecycling = true;
         return true;
     }

@@ -17,7 +17,7 @@ public sealed partial class ThornvowExecutor
 
     private static int LowestBit(int mask) => mask & -mask;
 
-    private int GetMyLinkedMMZMask() =>
+    private int GetLinkedMainZones() =>
         FaceupMonsters.Where(card => card.HasType(CardType.Link)).Aggregate(0, (mask, card) => mask | card.GetLinkedZones())
         & Zones.MainMonsterZones;
 
@@ -29,7 +29,7 @@ public sealed partial class ThornvowExecutor
             SelectSpellZone();
             return 0;
         }
-        var linked = available & GetMyLinkedMMZMask();
+        var linked = available & GetLinkedMainZones();
         var zone = LowestBit(linked != 0 ? linked : available) & Zones.MainMonsterZones;
         AI.SelectPlace(zone);
         return zone;

@@ -30,7 +30,7 @@ public sealed partial class ThornvowExecutor
         if (bowerStage != BowerStage.Searching || bowerSearched || !(isResolving || (isBowerPending && IsCurrent(Bower)))) return null;
         (bowerSearched, bowerStage) = (true, BowerStage.AwaitDestroyPrompt);
         var pick = Offered(cards, wantedFromBower) ?? cards.FirstOrDefault(card => isResolving && card.IsCode(Thornvows)) ?? cards[0];
-        Logger.DebugWriteLine($"[THRONE] Search pick => {CardStr(pick)}");
+        Logger.DebugWriteLine($"[BOWER] Search pick => {CardStr(pick)}");
         return pick;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ThornvowExecutor
     {
         Logger.DebugWriteLine($"[DEBUG] OnSelectYesNo: desc={desc}");
         DumpChain("OnSelectYesNo");
-        Logger.DebugWriteLine($"[THRONE] OnSelectYesNo desc={desc} stage={bowerStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
+        Logger.DebugWriteLine($"[BOWER] OnSelectYesNo desc={desc} stage={bowerStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
         if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 1 }) return false;
         if (IsResolving(Bower)) return AnswerBower(desc);
         if (YesNoFor(desc, JustCauseOrImpediment, 1)) return CanImpedimentDestroy(GetBestEnemyCard(false, false));

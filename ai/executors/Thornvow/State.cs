@@ -82,7 +82,7 @@ public sealed partial class ThornvowExecutor
 
     private void ForgetBower()
     {
-        Logger.DebugWriteLine($"[THRONE] Reset flow (was stage={bowerStage}, pending={isBowerPending})");
+        Logger.DebugWriteLine($"[BOWER] Reset flow (was stage={bowerStage}, pending={isBowerPending})");
         isBowerPending = bowerSearched = false;
         wantedFromBower = 0;
         bowerStage = BowerStage.None;
@@ -90,7 +90,7 @@ public sealed partial class ThornvowExecutor
 
     private bool WaitsForBower(string who)
     {
-        if (IsBowerResolving) Logger.DebugWriteLine($"[THRONE] BLOCKED {who} during Throne flow");
+        if (IsBowerResolving) Logger.DebugWriteLine($"[BOWER] BLOCKED {who} while the Bower resolves");
         return IsBowerResolving;
     }
 
@@ -129,6 +129,6 @@ public sealed partial class ThornvowExecutor
     [Contract] private static void DebugThroneDescMap(int desc)
     {
         for (var i = 0; i < 5; i++)
-            Logger.DebugWriteLine($"[THRONE] desc map i={i} strId={AIUtil.GetStringId(Bower, i)} match={AIUtil.GetStringId(Bower, i) == desc}");
+            Logger.DebugWriteLine($"[BOWER] desc map i={i} strId={AIUtil.GetStringId(Bower, i)} match={AIUtil.GetStringId(Bower, i) == desc}");
     }
 }

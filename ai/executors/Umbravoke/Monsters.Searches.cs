@@ -26,26 +26,26 @@ public sealed partial class UmbravokeExecutor
     private bool BorrowedLanternEffect() => true;
 
     /// <summary>Summons the Almanac Boy if he is the planned summon of this turn.</summary>
-    private bool AlmanacBoySummon() => !waspInTheJamUsed && AlmanacBoySummonPlanned && AlmanacBoyEffect();
+    private bool AlmanacBoySummon() => !enemyUsedWasp && plansAlmanacBoy && AlmanacBoyEffect();
 
     /// <summary>Always searches, for the Index unless it was used.</summary>
-    private bool AlmanacBoyEffect() => AlmanacIndexUsed ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
+    private bool AlmanacBoyEffect() => usedIndex ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
 
     /// <summary>Summons the Page-Turner if she is the planned summon of this turn.</summary>
-    private bool UmbravokePageTurnerSummon() => !waspInTheJamUsed && UmbravokePageTurnerSummonPlanned;
+    private bool UmbravokePageTurnerSummon() => !enemyUsedWasp && plansPageTurner;
 
     /// <summary>Activates the Index, unless the opponent's Wasp would discard the card that it finds.</summary>
     private bool AlmanacIndexEffect()
     {
-        if (waspInTheJamUsed) return false;
-        AlmanacIndexUsed = true;
+        if (enemyUsedWasp) return false;
+        usedIndex = true;
         return ChooseIds(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
     }
 
     /// <summary>Activates the Forecast if a spellcaster can be spared.</summary>
     private bool AlmanacForecastEffect()
     {
-        if (waspInTheJamUsed || IsTributeReserved) return false;
+        if (enemyUsedWasp || IsTributeReserved) return false;
         if (OnField(SmallSpellcasters)) return ChooseIds(AlmanacBoy, UmbravokePageTurner, GalewispWindowChime);
         if (OnField(UmbravokePrompter) && Bot.GetSpellCount() <= 1 && Duel.Phase == DuelPhase.Main2) return ChooseIds(UmbravokePrompter);
         return IsIldrethSpare && ChooseIds(Ildreth);
@@ -54,7 +54,7 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Equips a spellcaster that can be spared. Trades both for two cards, unless the bonus wins a battle first.</summary>
     private bool PointerOfRowanWoodEffect()
     {
-        if (waspInTheJamUsed) return false;
+        if (enemyUsedWasp) return false;
         if (Card.Location == CardLocation.Hand) return !IsTributeReserved && ChoosePointerBearer() && UniqueFaceupSpell();
         if (Duel.Turn == 1 || Duel.Phase != DuelPhase.Main1 || Enemy.GetSpellCountWithoutField() > 0) return true;
         if (Util.GetBestEnemyMonster(true, true) == null) return false;
@@ -108,7 +108,7 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Activates if two spells lie in the graveyard.</summary>
     private bool UmbravokeMarginaliaEffect()
     {
-        if (waspInTheJamUsed || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;
+        if (enemyUsedWasp || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;
         AI.SelectCard(spells);
         AI.SelectNextCard(MarginaliaSearch());
         return true;

@@ -22,7 +22,7 @@ public sealed partial class UmbravokeExecutor
     private bool SlatewingEffect()
     {
         if (Duel.LastChainPlayer != 1) return false;
-        SlatewingUsed = true;
+        usedSlatewing = true;
         return true;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Activates the Icicle Chime if nothing stops the combination of the three Chimes.</summary>
     private bool GalewispIcicleChimeEffect()
     {
-        if (waspInTheJamUsed || mothAtTheWindowUsed || GalewispWindowChimeEffectUsed || Enemy.HasInMonstersZone(GloamrigTurnstile)) return false;
+        if (enemyUsedWasp || enemyUsedMoth || usedWindowChime || Enemy.HasInMonstersZone(GloamrigTurnstile)) return false;
         if (Bot.GetRemainingCount(GalewispWindowChime, 2) > 0) AI.SelectCard(GalewispWindowChime);
         else if (Bot.HasInHand(GalewispWindowChime)) AI.SelectCard(GalewispSleetChime);
         return SummonIn(CardPosition.FaceUpDefence);
@@ -47,16 +47,16 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Always searches: for the third Chime if the combination works, else for the first one for next time.</summary>
     private bool GalewispWindowChimeEffect()
     {
-        GalewispWindowChimeEffectUsed = true;
-        return ChooseIds(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == willOTheDitchDone ? GalewispSleetChime : GalewispIcicleChime);
+        usedWindowChime = true;
+        return ChooseIds(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == wispsSeen ? GalewispSleetChime : GalewispIcicleChime);
     }
 
     /// <summary>Summons the third Chime if the other two are on the field.</summary>
-    private bool GalewispSleetChimeEffect() => !mothAtTheWindowUsed && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
+    private bool GalewispSleetChimeEffect() => !enemyUsedMoth && HasTwoChimes && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons the Winter Peal if all three Chimes are on the field. The smallest is kept for Slatewing.</summary>
     private bool GalewispWinterPealSpSummon() =>
-        !mothAtTheWindowUsed && HasTwoChimes && OnField(GalewispSleetChime)
+        !enemyUsedMoth && HasTwoChimes && OnField(GalewispSleetChime)
         && ChooseIds(GalewispIcicleChime, GalewispWindowChime) && SummonIn(CardPosition.FaceUpAttack);
 
     /// <summary>Always activates, for the Chime of the highest level.</summary>
@@ -82,8 +82,8 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Summons the Window Chime if it is the planned summon of this turn and still has a partner or its search.</summary>
     private bool GalewispWindowChimeSummon()
     {
-        if (waspInTheJamUsed || (!summonedSlatewing && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
-        return GalewispWindowChimeSummonPlanned && (!GalewispWindowChimeEffectUsed || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
+        if (enemyUsedWasp || (!summonedSlatewing && Bot.HasInMonstersZoneOrInGraveyard(GalewispWindowChime))) return false;
+        return plansWindowChime && (!usedWindowChime || (OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime)));
     }
 
     /// <summary>Summons the Prompter if there is a card to discard and the summon helps to get Ildreth.</summary>

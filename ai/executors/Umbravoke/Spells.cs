@@ -80,7 +80,7 @@ public sealed partial class UmbravokeExecutor
 
     private void PrepareLecternSummon()
     {
-        isSummoningIldreth = umbravokeLecternUsed = true;
+        isSummoningIldreth = usedLectern = true;
         ChooseForLectern();
     }
 
@@ -98,8 +98,8 @@ public sealed partial class UmbravokeExecutor
             return true;
         }
         if (Card.Location != CardLocation.SpellZone) return false;
-        if ((IsOwnTurn && !mothAtTheWindowUsed && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
-        return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !mothAtTheWindowUsed && CallTheRoll();
+        if ((IsOwnTurn && !enemyUsedMoth && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
+        return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !enemyUsedMoth && CallTheRoll();
     }
 
     private bool CallTheRoll()
@@ -119,16 +119,16 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Activates if a monster is used up or about to be lost.</summary>
     private bool UmbravokeSecondEditionEffect()
     {
-        if (waspInTheJamUsed || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
+        if (enemyUsedWasp || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
         AI.SelectNextCard(Ildreth, Ildreth);
         return true;
     }
 
     private bool ChooseSecondEditionTribute()
     {
-        if (!umbravokeLecternUsed && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
+        if (!usedLectern && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
         if (IsEnemyTurn) return ChooseSpareSpellcaster();
-        if (InEnemyGrave(WillOTheDitch) != willOTheDitchDone && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
+        if (InEnemyGrave(WillOTheDitch) != wispsSeen && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
         var target = Bot.GetMonsters().Find(Util.IsChainTarget);
         return !(target?.IsCode(GalewispWindowChime, GalewispIcicleChime) == true && HasTwoChimes) && Choose(target);
     }

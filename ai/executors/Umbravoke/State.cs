@@ -14,24 +14,24 @@ public sealed partial class UmbravokeExecutor
     /// <summary>True if the opponent has a strong monster that cannot be targeted, and there is no Prompter to beat it.</summary>
     private bool facesUntargetable;
 
-    private int UmbravokePrompterCount;
+    private int prompterCount;
 
     // Copies in the opponent's graveyard when the last chain ended.
-    private int mothAtTheWindowDone;
-    private int waspInTheJamDone;
-    private int willOTheDitchDone;
+    private int mothsSeen;
+    private int waspsSeen;
+    private int wispsSeen;
 
     // For one turn.
-    private bool mothAtTheWindowUsed;
-    private bool waspInTheJamUsed;
-    private bool willOTheDitchUsed;
-    private bool AlmanacIndexUsed;
-    private bool GalewispWindowChimeEffectUsed;
-    private bool umbravokeLecternUsed;
-    private bool SlatewingUsed;
-    private bool AlmanacBoySummonPlanned;
-    private bool UmbravokePageTurnerSummonPlanned;
-    private bool GalewispWindowChimeSummonPlanned;
+    private bool enemyUsedMoth;
+    private bool enemyUsedWasp;
+    private bool enemyUsedWisp;
+    private bool usedIndex;
+    private bool usedWindowChime;
+    private bool usedLectern;
+    private bool usedSlatewing;
+    private bool plansAlmanacBoy;
+    private bool plansPageTurner;
+    private bool plansWindowChime;
     private bool hasEmberjawBonus;
     private bool usedEmberjawBonus;
 
@@ -44,16 +44,16 @@ public sealed partial class UmbravokeExecutor
 
     public override void OnNewTurn()
     {
-        mothAtTheWindowUsed = waspInTheJamUsed = willOTheDitchUsed = false;
-        AlmanacIndexUsed = GalewispWindowChimeEffectUsed = umbravokeLecternUsed = SlatewingUsed = false;
-        AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = false;
+        enemyUsedMoth = enemyUsedWasp = enemyUsedWisp = false;
+        usedIndex = usedWindowChime = usedLectern = usedSlatewing = false;
+        plansAlmanacBoy = plansPageTurner = plansWindowChime = false;
         isSummoningIldreth = hasEmberjawBonus = usedEmberjawBonus = false;
         base.OnNewTurn();
     }
 
     public override void OnNewPhase()
     {
-        UmbravokePrompterCount = Bot.GetMonsters().Count(card => card.IsCode(UmbravokePrompter) && card.IsFaceup());
+        prompterCount = Bot.GetMonsters().Count(card => card.IsCode(UmbravokePrompter) && card.IsFaceup());
         facesUntargetable = !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && card.Attack > 2500);
         PlanNormalSummon();
     }
@@ -65,31 +65,31 @@ public sealed partial class UmbravokeExecutor
         if (hasBoy && hasTurner)
         {
             var lacksIldreth = !hasChime && Bot.HasInSpellZone(UmbravokeLectern) && !Bot.HasInHand(Ildreth);
-            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) UmbravokePageTurnerSummonPlanned = true;
-            else AlmanacBoySummonPlanned = true;
+            if (lacksIldreth || Bot.HasInHand([AlmanacForecast, PointerOfRowanWood])) plansPageTurner = true;
+            else plansAlmanacBoy = true;
         }
         else if ((hasBoy || hasTurner) && hasChime)
         {
-            if (summonedSlatewing) UmbravokePageTurnerSummonPlanned = true;
-            else GalewispWindowChimeSummonPlanned = true;
+            if (summonedSlatewing) plansPageTurner = true;
+            else plansWindowChime = true;
         }
-        else AlmanacBoySummonPlanned = UmbravokePageTurnerSummonPlanned = GalewispWindowChimeSummonPlanned = true;
+        else plansAlmanacBoy = plansPageTurner = plansWindowChime = true;
     }
 
     public override void OnChainEnd()
     {
         var (moths, wasps, wisps) = (InEnemyGrave(MothAtTheWindow), InEnemyGrave(WaspInTheJam), InEnemyGrave(WillOTheDitch));
-        if (Util.ChainContainsCard(MothAtTheWindow)) mothAtTheWindowUsed = true;
+        if (Util.ChainContainsCard(MothAtTheWindow)) enemyUsedMoth = true;
         if (Duel.CurrentChain is [.., { Id: 0 }] || (Duel.CurrentChain is [{ Id: 0 }, _] && !Util.ChainContainPlayer(0)))
         {
             // A hidden card was activated: the opponent's graveyard shows which.
-            mothAtTheWindowUsed |= moths != mothAtTheWindowDone;
-            waspInTheJamUsed |= wasps != waspInTheJamDone;
-            willOTheDitchUsed |= wisps != willOTheDitchDone;
-            if (willOTheDitchUsed && Util.ChainContainsCard(GalewispWindowChime)) AI.SelectCard(GalewispIcicleChime);
+            enemyUsedMoth |= moths != mothsSeen;
+            enemyUsedWasp |= wasps != waspsSeen;
+            enemyUsedWisp |= wisps != wispsSeen;
+            if (enemyUsedWisp && Util.ChainContainsCard(GalewispWindowChime)) AI.SelectCard(GalewispIcicleChime);
         }
         facesUntargetable |= !HasPrompter && Enemy.GetMonsters().Exists(card => card.IsShouldNotBeTarget() && Math.Max(card.Attack, card.Defense) > 2500);
-        (mothAtTheWindowDone, waspInTheJamDone, willOTheDitchDone) = (moths, wasps, wisps);
+        (mothsSeen, waspsSeen, wispsSeen) = (moths, wasps, wisps);
         base.OnChainEnd();
     }
 
@@ -101,14 +101,14 @@ public sealed partial class UmbravokeExecutor
         hasEmberjawBonus |= Bot.HasInSpellZone(Emberjaw);
         if (IsOwnTurn && Bot.GetMonsterCount() >= 2 && facesUntargetable && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
         if (attacker.IsCode(Ildreth, UmbravokePageTurner, UmbravokeProofreader, UmbravokeLibrarian) && HasPrompter) attacker.RealPower += PrompterBonus;
-        if (attacker.IsCode(UmbravokePrompter) && UmbravokePrompterCount >= 2) attacker.RealPower += PrompterBonus;
+        if (attacker.IsCode(UmbravokePrompter) && prompterCount >= 2) attacker.RealPower += PrompterBonus;
 
         var hasLectern = Bot.HasInSpellZone(UmbravokeLectern);
         if (hasLectern && attacker.IsCode(Readers)) return true;
         if (attacker.IsCode(Slatewing))
         {
             if (defender.Level >= 5) attacker.RealPower = Unbeatable;
-            if (!SlatewingUsed) return true;
+            if (!usedSlatewing) return true;
         }
         if (hasEmberjawBonus && !usedEmberjawBonus)
         {

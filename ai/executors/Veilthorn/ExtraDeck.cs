@@ -63,7 +63,7 @@ public sealed partial class VeilthornExecutor
     /// <summary>Summons the Thistle if the whole link combination can be played this turn.</summary>
     private bool ThistleGoneToSeedSpSummon()
     {
-        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || isSextonWorking || HasActive(VeilthornReeve)) return false;
+        if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || canOnlySummonXyz || isSextonWorking || HasActive(VeilthornReeve)) return false;
         if (!Bot.HasInExtra([CrossroadsConstable, LionOnTheWeathervane, TackleDragon])) return false;
         inLinkCombo = true;
         return ChooseWeakestMaterials();

@@ -79,16 +79,16 @@ public sealed partial class VeilthornExecutor
 
     private List<int> WantedByWolfhound()
     {
-        var canSummonLevel7 = HasGap && !isSummoned;
+        var canSummonLevel7 = HasGap && !summoned;
         return Applying(
-            (VeilthornBoyOnStilts, !canSummonLevel7 && !(usedBoyInHand && isSummoned)),
+            (VeilthornBoyOnStilts, !canSummonLevel7 && !(usedBoyInHand && summoned)),
             (VeilthornOutrider, canSummonLevel7),
             (VeilthornEelWife, true),
             (VeilthornGatepost, true)).FindAll(IsWantedFromDeck);
     }
 
     /// <summary>Summons the Boy from the hand whenever possible.</summary>
-    private bool VeilthornBoyOnStiltsEffectFromHand() => IsInHand && (usedBoyInHand = onlyXyzSummon = true);
+    private bool VeilthornBoyOnStiltsEffectFromHand() => IsInHand && (usedBoyInHand = canOnlySummonXyz = true);
 
     /// <summary>On the field the Boy banishes a card that has an effect when banished.</summary>
     private bool VeilthornBoyOnStiltsEffectOnField()
@@ -133,7 +133,7 @@ public sealed partial class VeilthornExecutor
         }
         AI.SelectCard(VeilthornWolfhound);
         AI.SelectNextCard(GetCardsToSearch().Concat(OutriderFirst).ToList());
-        usedMuster = onlyXyzSummon = true;
+        usedMuster = canOnlySummonXyz = true;
         return Place();
     }
 
@@ -141,7 +141,7 @@ public sealed partial class VeilthornExecutor
     private bool Level7Summon()
     {
         if (!HasOpenGap || MainZoneCount > 4) return false;
-        isSummoned = true;
+        summoned = true;
         return RecordedSpSummon();
     }
 
@@ -153,7 +153,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Boy if his effect on the field is unused.</summary>
-    private bool VeilthornBoyOnStiltsSummon() => !usedBoyOnField && (isSummoned = true);
+    private bool VeilthornBoyOnStiltsSummon() => !usedBoyOnField && (summoned = true);
 
     /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
     private bool VeilthornWolfhoundSpSummon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && RecordedSpSummon();

@@ -52,7 +52,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Swift on an empty field, or if it can become the Thunderhead this turn.</summary>
-    private bool SwiftFromTheFarSideEffect() => IsInHand && (Bot.GetMonsterCount() == 0 || (!onlyXyzSummon && Bot.HasInExtra(VoltwyrmThunderhead)));
+    private bool SwiftFromTheFarSideEffect() => IsInHand && (Bot.GetMonsterCount() == 0 || (!canOnlySummonXyz && Bot.HasInExtra(VoltwyrmThunderhead)));
 
     /// <summary>Always searches for the field spell.</summary>
     private bool AskTheWayToTheFairEffect() => Place();

@@ -15,8 +15,8 @@ public sealed partial class VeilthornExecutor
             VeilthornHeadCount]));
 
     // For one turn.
-    private bool isSummoned;
-    private bool onlyXyzSummon;
+    private bool summoned;
+    private bool canOnlySummonXyz;
     private bool usedOutrider;
     private bool usedWolfhound;
     private bool usedBoyInHand;
@@ -57,7 +57,7 @@ public sealed partial class VeilthornExecutor
     public override void OnNewTurn()
     {
         if (banishOrder < 0) banishOrder = Program.Rand.Next(2);
-        isSummoned = onlyXyzSummon = summonedOutrider = summonedWolfhound = inLinkCombo = canDestroy = canSummonTuner = canTakeTrap = false;
+        summoned = canOnlySummonXyz = summonedOutrider = summonedWolfhound = inLinkCombo = canDestroy = canSummonTuner = canTakeTrap = false;
         usedOutrider = usedWolfhound = usedBoyInHand = usedBoyOnField = usedGatepost =
             false;
         usedEelWife = usedThicket = playedMist = usedMuster = usedMusterWhenBanished = false;

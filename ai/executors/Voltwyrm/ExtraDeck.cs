@@ -39,9 +39,9 @@ public sealed partial class VoltwyrmExecutor
     private bool HasLargeLinkIn(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && GetLinkRating(card.Id) > 1;
 
     /// <summary>False if a link monster points to the Thunderhead and to another monster, and neither has a partner for the Carter.</summary>
-    private bool LinkCheck(bool exZone_1)
+    private bool KeepsCarterPartner(bool isLeft)
     {
-        var (link, left, right) = exZone_1
+        var (link, left, right) = isLeft
             ? (Bot.MonsterZone[5], Bot.MonsterZone[0], Bot.MonsterZone[2])
             : (Bot.MonsterZone[6], Bot.MonsterZone[2], Bot.MonsterZone[4]);
         if (link?.Id is not (CrossroadsConstable or RamAtTheSheepGate or Courier or BindweedGoBetween)) return true;
@@ -110,7 +110,7 @@ public sealed partial class VoltwyrmExecutor
         CardRace[] races = [CardRace.Thunder, CardRace.Dragon, CardRace.Beast];
         var hasPair = attributes.Any(attribute => small.Count(card => card.HasAttribute(attribute)) > 1)
             || races.Any(race => small.Count(card => card.HasRace(race)) > 1);
-        if (!hasPair || !LinkCheck(false) || !LinkCheck(true) || !IsAvailableLinkZone() || HasLargeLinkIn(6)) return false;
+        if (!hasPair || !KeepsCarterPartner(false) || !KeepsCarterPartner(true) || !IsAvailableLinkZone() || HasLargeLinkIn(6)) return false;
         if (Bot.GetMonsters().Count(card => card.IsCode(CarterMaterials)) < 2) return false;
         AI.SelectMaterials(CarterMaterials);
         return summonedCarter = true;

@@ -24,7 +24,7 @@ public sealed partial class WeepwaterExecutor
         if (isValeSearching)
         {
             isValeSearching = false;
-            return Answer(prompt, prompt.Matching(GetCardsIdSendToHand()));
+            return Answer(prompt, prompt.Matching(GetCodesToSearch()));
         }
 
         var sendsOne = hint == HintMsg.ToGrave && min == 1 && max == 1;
@@ -146,7 +146,7 @@ public sealed partial class WeepwaterExecutor
     private int[] ToSearch() =>
     [
         .. If(!Bot.HasInSpellZoneOrInGraveyard(CherubWhoGivesTheNote) && HoldsCounterCherub, CherubWhoGivesTheNote),
-        CherubWhoSaysHush, CherubWhoShutsTheHymnal, CherubWhoGivesTheNote, .. GetCardsIdSendToHand(),
+        CherubWhoSaysHush, CherubWhoShutsTheHymnal, CherubWhoGivesTheNote, .. GetCodesToSearch(),
     ];
 
     /// <summary>Selects the cards to shuffle into the deck: enemy cards that matter in the graveyard, and the bot's own if its deck runs out.</summary>

@@ -50,7 +50,7 @@ public sealed partial class WeepwaterExecutor
     private bool RecordNormalSummon() => summoned = true;
 
     /// <summary>Lists the codes to search for, the most wanted first.</summary>
-    private int[] GetCardsIdSendToHand()
+    private int[] GetCodesToSearch()
     {
         var wantsWellspring = !usedWellspring && Lacks(Wellspring);
         var wantsShower = !showerMilled && Lacks(SuddenShower);

@@ -187,7 +187,7 @@ public sealed partial class XerunetExecutor
     /// <summary>Links a normal monster into the Spider, if a link summon lacks an effect monster.</summary>
     private bool SpiderInTheLedgerSpSummon()
     {
-        if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
+        if (Bot.GetMonsterCount() + ActivatableCards.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
         if (Bot.HasInExtra(CardId.NightPorterOfTheHalt))
         {
             if (IsPorterUseful(false)) return false;

@@ -99,7 +99,7 @@ public sealed partial class XerunetExecutor
     private bool HasCaveInTarget()
     {
         if (GetProblematicEnemyCardList(true, false, CardType.Spell).Exists(card => !card.IsDisabled()) || CaveInChainTargets().Any()) return true;
-        var comesBack = HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && (CurrentTiming & hintToHand) == 0;
+        var comesBack = HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && (CurrentTiming & HintToHand) == 0;
         if (comesBack && GetNormalEnemyTargetList(true, true, CardType.Spell, forNegate: true).Count > 0) return true;
         if (DefaultOnBecomeTarget() && Enemy.GetSpells().Concat(Enemy.GetMonsters()).Any(CanBeNegatedBySpell)) return true;
         return Duel.Phase == DuelPhase.BattleStep && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;

@@ -33,7 +33,7 @@ public sealed partial class XerunetExecutor
         (CardId.VorraneObjection, _) => SelectObjectionSearch(cards),
         (CardId.DeepseamWhelp, HintMsg.Set) => PickByIds(cards,
             !WasUsed(CardId.DeepseamShaft) && CanSearch && !Bot.HasInSpellZone(CardId.DeepseamShaft) ? CardId.DeepseamShaft : CardId.DeepseamCaveIn),
-        (CardId.XerunetStatueWalk, HintMsg.AddToHand) => vorraneObjectionResolvedCount < 1
+        (CardId.XerunetStatueWalk, HintMsg.AddToHand) => objectionTurns < 1
             ? PickByIds(cards, CardId.XerunetColossus, CardId.XerunetGardener)
             : PickByIds(cards, CardId.XerunetGardener, CardId.XerunetColossus),
         (CardId.XerunetStoneCat, _) => [.. Enumerable.Reverse(Duel.CurrentChain).Union(cards).Where(card => card.IsFaceup())],

@@ -7,7 +7,7 @@ public sealed partial class XerunetExecutor
 {
     private bool HasRoomForTrapMonster => currentSummoningCount + MainZoneCount <= 4;
 
-    private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
+    private List<ClientCard> ActivatableCards => Duel.MainPhase.ActivableCards;
 
     /// <summary>Activates the Cat for any reason except a direct attack.</summary>
     private bool XerunetStoneCatEffect() => CanUseCat(1);
@@ -37,7 +37,7 @@ public sealed partial class XerunetExecutor
     {
         var ready = FaceupMonsters.Count(card =>
             card.IsCode(TrapMonsters) || (card.IsCode(CardId.XerunetGatepostBear) && bearsThatSetTrap.Contains(card)));
-        return IsBearUseful() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
+        return IsBearUseful() && ready < 2 && ready + ActivatableCards.Count(card => card.IsCode(TrapMonsters)) >= 2;
     }
 
     private bool CatCompletesPorter() =>
@@ -56,7 +56,7 @@ public sealed partial class XerunetExecutor
         && (GetProblematicEnemyCardList(true, false, CardType.Monster).Exists(card => card.HasType(CardType.Spell | CardType.Trap))
             || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(ignoreCurrentDestroy: true).Count > 0));
 
-    private bool IsOnlyTrapMonsterAtHand => !HasOwnLink(TrapMonsters) && !Activable.Exists(card => card.IsCode(CardId.XerunetStoneHound));
+    private bool IsOnlyTrapMonsterAtHand => !HasOwnLink(TrapMonsters) && !ActivatableCards.Exists(card => card.IsCode(CardId.XerunetStoneHound));
 
     private bool IsEnemyMainPhaseEnding => IsMainPhaseEnding && IsEnemyTurn;
 
@@ -90,7 +90,7 @@ public sealed partial class XerunetExecutor
 
     /// <summary>True if another copy of the current card is set and should be used first.</summary>
     private bool HasSetCopyReady() =>
-        Activable.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
+        ActivatableCards.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
 
     /// <summary>Activates against a dangerous monster, a stronger attacker, at the end of the first turn, or before it is lost.</summary>
     private bool VorraneEvictionEffect()
@@ -122,7 +122,7 @@ public sealed partial class XerunetExecutor
     {
         if (IsNegated || HasSetCopyReady() || !ShouldNegateLastLink()) return false;
         currentNegateCardList.Add(Duel.CurrentChain[^1]);
-        if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) vorraneObjectionActivatedFromHand = true;
+        if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) usedObjectionFromHand = true;
         return Place();
     }
 

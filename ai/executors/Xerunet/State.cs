@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers of the turn and of the current chain.
 public sealed partial class XerunetExecutor
 {
-    private const int hintToHand = 0x200000;
+    private const int HintToHand = 0x200000;
     private const int maxSummonCount = 1;
     private const int SextonOnStrike = 91800273;
 
@@ -13,11 +13,11 @@ public sealed partial class XerunetExecutor
     private bool enemyUsedMonsterOffField;
     private bool isShaftSummoning;
     private bool hasShaftSummoned;
-    private bool vorraneObjectionActivatedFromHand;
+    private bool usedObjectionFromHand;
 
     // Turns left of effects that last until the end of the next turn.
     private int sextonOnStrikeCount;
-    private int vorraneObjectionResolvedCount;
+    private int objectionTurns;
 
     // For actions with two card prompts: which of them comes next, or 0.
     private int colossusCostStep;
@@ -37,12 +37,12 @@ public sealed partial class XerunetExecutor
 
     public override void OnNewTurn()
     {
-        if (Duel.Turn < 2) sextonOnStrikeCount = vorraneObjectionResolvedCount = 0;
+        if (Duel.Turn < 2) sextonOnStrikeCount = objectionTurns = 0;
         summonCount = maxSummonCount;
         enemyUsedMonsterOffField = hasShaftSummoned = false;
         colossusCostStep = porterTargetStep = 0;
         if (sextonOnStrikeCount > 0) sextonOnStrikeCount--;
-        if (vorraneObjectionResolvedCount > 0) vorraneObjectionResolvedCount--;
+        if (objectionTurns > 0) objectionTurns--;
         enemyPlaceThisTurn.Clear();
         summonThisTurn.Clear();
         placedThisTurn.Clear();
@@ -95,7 +95,7 @@ public sealed partial class XerunetExecutor
 
     private void NoteLastingEffects(ChainInfo link)
     {
-        if (IsResolvingOwn(CardId.VorraneObjection) && vorraneObjectionActivatedFromHand) vorraneObjectionResolvedCount = 2;
+        if (IsResolvingOwn(CardId.VorraneObjection) && usedObjectionFromHand) objectionTurns = 2;
         if (IsResolvingOwn(CardId.DeepseamShaft) && isShaftSummoning) hasShaftSummoned = true;
         if (link.IsActivateCode(SextonOnStrike)) sextonOnStrikeCount = 2;
     }
@@ -122,7 +122,7 @@ public sealed partial class XerunetExecutor
     {
         currentSummoningCount = 0;
         currentNegateCardList.Clear();
-        isShaftSummoning = vorraneObjectionActivatedFromHand = false;
+        isShaftSummoning = usedObjectionFromHand = false;
     }
 
     private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;
