@@ -26,7 +26,7 @@ public sealed partial class AerolanceExecutor
     }
 
     /// <summary>Activates the Hangar from the hand as soon as possible.</summary>
-    private bool AerolanceHangarEffectFromHand() => Card.Location == CardLocation.Hand;
+    private bool PlayAerolanceHangar() => Card.Location == CardLocation.Hand;
 
     /// <summary>Activates the Grapnel if the enemy has a problem monster that can be targeted.</summary>
     private bool AerolanceGrapnelEffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));

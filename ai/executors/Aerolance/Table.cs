@@ -63,7 +63,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, BorrowedLantern);
         AddExecutor(ExecutorType.Activate, FiledUnderPeat, FiledUnderPeatEffect);
         AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, TwoGustsAndAHatEffect);
-        AddExecutor(ExecutorType.Activate, AerolanceHangar, AerolanceHangarEffectFromHand);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, PlayAerolanceHangar);
         AddExecutor(ExecutorType.Activate, AerolanceGrapnel, AerolanceGrapnelEffectFirst);
         AddExecutor(ExecutorType.Activate, AerolanceBackdraught, AerolanceBackdraughtEffect);
         AddExecutor(ExecutorType.Activate, AerolanceChaff, AerolanceChaffEffect);

@@ -78,8 +78,8 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurryReprint);
         AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, FiveOClockInnSignSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, JumpOnWhileItMovesEffect);
-        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, CallerSummonFirst);
-        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, CallerSummonFirst);
+        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, BringerSummonFirst);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, BringerSummonFirst);
         AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartFarrier);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartGrindstoneBoy);
@@ -87,8 +87,8 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer);
         AddExecutor(ExecutorType.Summon, CardId.ArmsheartRecruitingSergeant);
         AddExecutor(ExecutorType.Summon, CardId.MoorwatchLanternBearer);
-        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, CallerEffect);
-        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, CallerEffect);
+        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, BringerEffect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, BringerEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartLittleBrother, ArmsheartLittleBrotherEffect);
         AddExecutor(ExecutorType.Activate, CardId.ArmsheartRecruitingSergeant, ArmsheartRecruitingSergeantEffect);
         AddExecutor(ExecutorType.Activate, CardId.MoorwatchLanternBearer, DefaultCard37742478Effect);
@@ -156,10 +156,10 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     private bool HasJustOneOfLevel(int level) => Bot.GetMonsters().Count(card => card.Level == level) == 1;
 
     /// <summary>Summons the monster if the hand has another level 4 monster for its effect.</summary>
-    private bool CallerSummonFirst() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
+    private bool BringerSummonFirst() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
     /// <summary>Activates the monster's effect; summons the best monster from the hand.</summary>
-    private bool CallerEffect() =>
+    private bool BringerEffect() =>
         ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 
     /// <summary>Activates Little Brother, unless the monster that was just summoned brings a partner by itself.</summary>

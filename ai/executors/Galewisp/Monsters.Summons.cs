@@ -7,20 +7,20 @@ public sealed partial class GalewispExecutor
 {
     private static readonly int[] VeyrnWhistlerSynchros = [DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] SynchrosForSycamoreKey =
+    private static readonly int[] SycamoreKeyPartners =
         [GalewispWindowChime, VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispSleetChime, WhirligigHummingTop];
 
     private static readonly int[] SynchrosToKeep =
         [VeyrnShepherdess, Slatewing, DraughtDragon, GalewispWinterPeal, HawkerOfBottledBreezes, GirlWhoWhistlesUpTheWind];
-    private static readonly int[] CurlewTargets = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
+    private static readonly int[] CurlewBlockers = [Slatewing, WindThatKnocksThreeTimes, DraughtDragon, GalewispWinterPeal, WhirligigWeathercock];
 
-    private static readonly int[] CurlewFallbackTargets =
+    private static readonly int[] CurlewPartners =
     [
         WhirligigHummingTop, VeyrnWhistler, VeyrnGooseGirl, GalewispIcicleChime, WhirligigSycamoreKey, WhirligigKite, WhirligigFencer, VeyrnDrover,
         VeyrnShepherdess,
     ];
 
-    private static readonly int[] PipitTargets = [.. CurlewFallbackTargets, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
+    private static readonly int[] PipitPartners = [.. CurlewPartners, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
 
     /// <summary>True if the board is finished: like <see cref="IsExtraZoneTaken"/>, but the Shepherdess counts too.</summary>
     private bool IsBoardFinished => OnField(Slatewing, WindThatKnocksThreeTimes, VeyrnShepherdess) && !HasExtraRoom;
@@ -42,15 +42,15 @@ public sealed partial class GalewispExecutor
     /// <summary>Summons the Curlew if a partner is on the field or can be brought there.</summary>
     private bool VeyrnCurlewSummon()
     {
-        if (OnField(CurlewTargets) && !HasExtraRoom) return false;
-        return (OnField(CurlewFallbackTargets) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
+        if (OnField(CurlewBlockers) && !HasExtraRoom) return false;
+        return (OnField(CurlewPartners) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
     }
 
     /// <summary>Summons the Pipit to attack with the Shepherdess's help, or if it has a partner.</summary>
     private bool VeyrnPipitSummon()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand(VeyrnCurlew)) return SpendSummon();
-        return !IsExtraZoneTaken && (OnField(PipitTargets) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
+        return !IsExtraZoneTaken && (OnField(PipitPartners) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
     }
 
     /// <summary>Summons the Goose Girl to attack with the Shepherdess's help, or to complete a synchro summon.</summary>
@@ -64,7 +64,7 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons the Teetotum if it has a partner and the board is not finished.</summary>
-    private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(PipitTargets) && SpendSummon();
+    private bool WhirligigTeetotumSummon() => !IsBoardFinished && OnField(PipitPartners) && SpendSummon();
 
     /// <summary>Summons the Window Chime if hand and field offer no better start.</summary>
     private bool GalewispWindowChimeSummonFirst()
@@ -75,7 +75,7 @@ public sealed partial class GalewispExecutor
 
     /// <summary>Summons the Window Chime if the Icicle Chime is on the field as its partner.</summary>
     private bool GalewispWindowChimeSummon() =>
-        (isSlatewingPlan || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
+        (slatewingUsedChime || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
 
     /// <summary>Sets the Curlew, unless the enemy has shown the monster that punishes defenders.</summary>
     private bool VeyrnCurlewSet() => !Enemy.HasInMonstersZoneOrInGraveyard(PallidrakeApex);
@@ -98,7 +98,7 @@ public sealed partial class GalewispExecutor
 
     /// <summary>Summons the Sycamore Key if a tuner or the Humming Top is on the field as its partner.</summary>
     private bool WhirligigSycamoreKeySpSummon() =>
-        HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(SynchrosForSycamoreKey) && SummonIn(CardPosition.FaceUpDefence);
+        HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(SycamoreKeyPartners) && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Summons Winter Peal with all three chimes, unless a card can summon the dragon from the graveyard instead.</summary>
     private bool GalewispWinterPealSpSummon()
@@ -112,7 +112,7 @@ public sealed partial class GalewispExecutor
     /// <summary>Always summons Slatewing, and records whether the Sleet Chime was its material.</summary>
     private bool SlatewingSpSummon()
     {
-        isSlatewingPlan |= OnField(GalewispSleetChime) && OnField(LargeSynchros);
+        slatewingUsedChime |= OnField(GalewispSleetChime) && OnField(LargeSynchros);
         return true;
     }
 

@@ -5,8 +5,8 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class GalewispExecutor
 {
-    private static readonly int[] SynchrosToKeepInPlay = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
-    private static readonly int[] RevivableSynchros =
+    private static readonly int[] RevivedFirst = [Slatewing, VeyrnShepherdess, DraughtDragon, GalewispWinterPeal];
+    private static readonly int[] RevivedAgainstStronger =
         [DraughtDragon, VeyrnShepherdess, GalewispWinterPeal, VeyrnWhistler, WhirligigKite, WhirligigFencer, VeyrnDrover];
     private static readonly int[] LargeSynchros = [DraughtDragon, GalewispWinterPeal];
 
@@ -54,9 +54,9 @@ public sealed partial class GalewispExecutor
     }
 
     /// <summary>Summons a large synchro monster from the graveyard, or another one if an enemy monster is stronger than the bot's.</summary>
-    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(SynchrosToKeepInPlay)
-        ? ChooseIds(SynchrosToKeepInPlay)
-        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(RevivableSynchros) && ChooseIds(RevivableSynchros);
+    private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(RevivedFirst)
+        ? ChooseIds(RevivedFirst)
+        : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(RevivedAgainstStronger) && ChooseIds(RevivedAgainstStronger);
 
     /// <summary>Activates In the Lee of the Wall for the best synchro monster.</summary>
     private bool InTheLeeOfTheWallEffect() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);

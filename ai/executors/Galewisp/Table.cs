@@ -66,7 +66,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     private bool usedWhistler;
 
     /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
-    private bool isSlatewingPlan;
+    private bool slatewingUsedChime;
 
     public GalewispExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
@@ -149,7 +149,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     public override void OnNewTurn()
     {
-        usedWindowChime = summoned = usedWhistler = isSlatewingPlan = false;
+        usedWindowChime = summoned = usedWhistler = slatewingUsedChime = false;
         base.OnNewTurn();
     }
 

@@ -75,7 +75,7 @@ public sealed partial class KorvathExecutor
         ]));
 
     /// <summary>The fusion monsters that need Korvath as material.</summary>
-    private static readonly int[] KorvathFusions =
+    private static readonly int[] FusionsOfKorvath =
     [
         CardId.KorvathInAshes, CardId.KorvathInIron, CardId.KorvathInEmbers, CardId.KorvathInLamplight,
         CardId.KorvathInCompany, CardId.KorvathInFrost, CardId.KorvathInFeathers, CardId.KorvathInWhite,

@@ -194,8 +194,8 @@ public sealed partial class KorvathExecutor
     private bool PlanFiddler(int goal, List<ClientCard> required)
     {
         if (FindFiddlerFusion(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
-        if (goal != AnyFusion) fiddlerFusion = goal;
-        fiddlerMaterials.AddRange(plan.Materials.Where(required.Contains));
+        if (goal != AnyFusion) wantedFiddlerFusion = goal;
+        requiredFiddlerMaterials.AddRange(plan.Materials.Where(required.Contains));
         return true;
     }
 

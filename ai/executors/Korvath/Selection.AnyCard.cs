@@ -49,7 +49,7 @@ public sealed partial class KorvathExecutor
     protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
 
     /// <summary>Activates a floodgate or a borrowed card that has no row of its own in response to any enemy effect.</summary>
-    private bool OtherSpellEffect()
+    private bool OtherCardEffect()
     {
         if (!(Card.Owner == 1 || Card.IsFloodgate()) || WouldBeNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;
         if (Util.GetLastChainCard() is { } last && last.IsFaceup() && IsInZone(last) && CardQueries.CanBeTargeted(last, true, CardType.Monster))

@@ -99,7 +99,7 @@ public sealed partial class KorvathExecutor
 
     private List<ClientCard>? FiddlerMaterial(IList<ClientCard> cards)
     {
-        if (NonEmpty(fiddlerMaterials.Where(cards.Contains)) is { } planned) return Record(planned);
+        if (NonEmpty(requiredFiddlerMaterials.Where(cards.Contains)) is { } planned) return Record(planned);
         var elderIsDone = !Bot.HasInHandOrInSpellZone(ScorchveilKennel) && (Used(Second(HollowriftElder)) || !CanElderPlace())
             && (Util.IsTurn1OrMain2() || Enemy.GetMonsters().Exists(card => card.GetDefensePower() < 2500));
         return (elderIsDone ? One(FirstOf(cards.Where(IsInMonsterZone), HollowriftElder)) : null) ?? Record(CheapestMaterial(cards));

@@ -130,12 +130,12 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? FiddlerFusion(IList<ClientCard> cards)
     {
-        fiddlerMaterials.RemoveAll(card => !IsInHandOrMonsterZone(card));
-        return (PlanFor(fiddlerFusion) ?? PlanFor(AnyFusion))?.Monster;
+        requiredFiddlerMaterials.RemoveAll(card => !IsInHandOrMonsterZone(card));
+        return (PlanFor(wantedFiddlerFusion) ?? PlanFor(AnyFusion))?.Monster;
 
-        FusionPlan? PlanFor(int goal) => FindFiddlerFusion(cards, goal, MaterialsByPower(), fiddlerMaterials);
+        FusionPlan? PlanFor(int goal) => FindFiddlerFusion(cards, goal, MaterialsByPower(), requiredFiddlerMaterials);
     }
 
-    private ClientCard? KorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),
+    private ClientCard? ChooseKorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),
         KorvathInFrost, KorvathInCompany, KorvathInEmbers, KorvathInWhite, KorvathInLamplight, TwinGatecrasher, KorvathInAshes, KorvathInFeathers);
 }

@@ -61,7 +61,7 @@ public sealed partial class KorvathExecutor
             (KorvathInFeathers, HintMsg.ReturnToHand) => FeathersTargets(cards),
             (CreedmarkAbbess, HintMsg.SpSummon) => One(FirstByPlace(cards, [IsInDeck, IsInHand], KorvathsFiddler, MurkcrownNurse)),
             (CreedmarkAbbess, HintMsg.Disable) => AbbessTargets(cards),
-            (Korvath or Korvath + 1, HintMsg.SpSummon) => Aim(KorvathFusion(cards)),
+            (Korvath or Korvath + 1, HintMsg.SpSummon) => Aim(ChooseKorvathFusion(cards)),
             (Korvath or Korvath + 1, HintMsg.FusionMaterial) => Record(NonEmpty(HighestPowerFirst(cards))),
             (KorvathInLamplight, HintMsg.SpSummon) => Aim(KorvathInLamplightFusionTarget(cards)),
             (KorvathInLamplight, HintMsg.FusionMaterial) => LamplightMaterial(cards, cancelable),

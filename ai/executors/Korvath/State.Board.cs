@@ -13,7 +13,7 @@ public sealed partial class KorvathExecutor
     /// <summary>True in the main phase prompt, false in a chain prompt.</summary>
     private bool IsOpenState => CurrentTiming == -1;
 
-    private bool HasKorvathFusion => Bot.HasInMonstersZone(KorvathFusions, faceUp: true);
+    private bool HasKorvathFusion => Bot.HasInMonstersZone(FusionsOfKorvath, faceUp: true);
     private bool HasFrost => Bot.HasInMonstersZone(KorvathInFrost, faceUp: true) || Bot.HasInSpellZone(KorvathInFrost, faceUp: true);
     private bool HasHollowrift => Bot.GetMonsters().Exists(IsFaceupHollowrift);
     private int KorvathFusionsInGrave => Bot.Graveyard.Count(IsKorvathFusion);
@@ -24,7 +24,7 @@ public sealed partial class KorvathExecutor
 
     private static bool IsKorvath(ClientCard card) => card.IsCode(Korvath);
     private static bool IsRealKorvath(ClientCard card) => card.IsOriginalCode(Korvath);
-    private static bool IsKorvathFusion(ClientCard card) => card.IsCode(KorvathFusions);
+    private static bool IsKorvathFusion(ClientCard card) => card.IsCode(FusionsOfKorvath);
     private static bool IsUsable(ClientCard card) => !card.IsCode(NeverFusionMaterial);
     private static bool IsMurkcrown(ClientCard card) => card.HasSetcode(SetcodeMurkcrown);
     private static bool IsFaceupHollowrift(ClientCard card) => card.IsFaceup() && card.HasSetcode(SetcodeHollowrift);

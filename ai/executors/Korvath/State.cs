@@ -29,8 +29,8 @@ public sealed partial class KorvathExecutor
     private bool isElderSelecting;
     private bool isShadowSelecting;
     private bool isSummoningKorvath;
-    private int fiddlerFusion;
-    private readonly List<ClientCard> fiddlerMaterials = [];
+    private int wantedFiddlerFusion;
+    private readonly List<ClientCard> requiredFiddlerMaterials = [];
     private readonly List<ClientCard> encoreMaterials = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
@@ -119,8 +119,8 @@ public sealed partial class KorvathExecutor
     private void ForgetChainPlans()
     {
         enemyUsedAFingerOnTheLipsFromHand = isSummoningKorvath = false;
-        fiddlerFusion = 0;
-        fiddlerMaterials.Clear();
+        wantedFiddlerFusion = 0;
+        requiredFiddlerMaterials.Clear();
         encoreMaterials.Clear();
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();

@@ -66,6 +66,6 @@ public sealed partial class KorvathExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, SpellSet);
         AddExecutor(ExecutorType.Activate, MurkcrownNurse, MurkcrownNurseEffect);
         AddExecutor(ExecutorType.Activate, CreedmarkAbbess, CreedmarkAbbessEffect);
-        AddExecutor(ExecutorType.Activate, OtherSpellEffect);
+        AddExecutor(ExecutorType.Activate, OtherCardEffect);
     }
 }

@@ -23,8 +23,8 @@ public sealed partial class MazegildExecutor
     /// <summary>The traps that are worth using in the turn they are set, each with the test of whether this is the moment.</summary>
     private (int Id, Func<bool> IsWorthIt)[] TrapSetChecks =>
     [
-        (MazegildInvitation, ShouldSetInvitation), (EverybodyOut, ShouldSetEverybodyOut), (OneOfFiveDoors, OneOfFiveDoorsEffect),
-        (MazegildChangeOfRooms, ShouldSetChangeOfRoomsFromHand),
+        (MazegildInvitation, CanUseInvitationIfSet), (EverybodyOut, CanUseEverybodyOutIfSet), (OneOfFiveDoors, OneOfFiveDoorsEffect),
+        (MazegildChangeOfRooms, CanUseChangeOfRoomsIfSet),
     ];
 
     private bool IsFirstEffect => ActivateDescription == AIUtil.GetStringId(Card.Id, 0);

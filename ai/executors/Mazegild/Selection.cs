@@ -71,7 +71,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? TrapForHostess(IList<ClientCard> cards)
     {
         var trap = CardQueries.FirstOffered(cards,
-            (AFingerOnTheLips, ShouldSetFinger), (EverybodyOut, ShouldSetEverybodyOut), (OneOfFiveDoors, OneOfFiveDoorsEffect));
+            (AFingerOnTheLips, CanUseFingerIfSet), (EverybodyOut, CanUseEverybodyOutIfSet), (OneOfFiveDoors, OneOfFiveDoorsEffect));
         if (trap == null && FirstOf(cards, SecondHandSnare) is { } snare && (GoatWouldEatSnare() || FootmanWouldSpendSnare())) return snare;
 
         trap ??= CardQueries.FirstOffered(cards,

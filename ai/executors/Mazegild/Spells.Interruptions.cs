@@ -44,7 +44,7 @@ public sealed partial class MazegildExecutor
 
     private bool AFingerOnTheLipsEffect() => CanUseFinger(false, false);
     private bool CanCopyFinger() => CanUseFinger(true, false);
-    private bool ShouldSetFinger() => CanUseFinger(true, true);
+    private bool CanUseFingerIfSet() => CanUseFinger(true, true);
 
     /// <summary>Activates the Finger to negate its column or a monster that uses its effect, or before it would be destroyed.</summary>
     private bool CanUseFinger(bool onlyCheck, bool noSelect)
@@ -69,7 +69,7 @@ public sealed partial class MazegildExecutor
     }
 
     private bool EverybodyOutEffect() => CanUseEverybodyOut(false);
-    private bool ShouldSetEverybodyOut() => CanUseEverybodyOut(true);
+    private bool CanUseEverybodyOutIfSet() => CanUseEverybodyOut(true);
 
     /// <summary>Clears the field if the bot is outmatched and the Dowager cannot help.</summary>
     private bool CanUseEverybodyOut(bool noSelect)

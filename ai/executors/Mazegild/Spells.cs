@@ -10,7 +10,7 @@ public sealed partial class MazegildExecutor
 {
     private bool MazegildInvitationEffect() => CanUseInvitation(false, false);
     private bool CanCopyInvitation() => CanUseInvitation(true, false);
-    private bool ShouldSetInvitation() => CanUseInvitation(true, true);
+    private bool CanUseInvitationIfSet() => CanUseInvitation(true, true);
 
     /// <summary>Activates the Invitation if one of the staff is useful now, or if any monster is better than none.</summary>
     private bool CanUseInvitation(bool onlyCheck, bool noSelect)
@@ -46,7 +46,7 @@ public sealed partial class MazegildExecutor
     private bool MazegildChangeOfRoomsEffect() => CanUseChangeOfRooms(false, false);
     private bool MazegildChangeOfRoomsEffectToRescue() => DefaultOnBecomeTarget() && MazegildChangeOfRoomsEffect();
     private bool CanCopyChangeOfRooms() => CanUseChangeOfRooms(true, false);
-    private bool ShouldSetChangeOfRoomsFromHand() => !ShouldStopSummoning(true) && CanUseChangeOfRooms(true, true);
+    private bool CanUseChangeOfRoomsIfSet() => !ShouldStopSummoning(true) && CanUseChangeOfRooms(true, true);
 
     /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field adds a card to the hand.</summary>
     private bool CanUseChangeOfRooms(bool onlyCheck, bool noSelect)

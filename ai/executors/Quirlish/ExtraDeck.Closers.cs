@@ -27,7 +27,7 @@ public sealed partial class QuirlishExecutor
         && LinkLandlord(5, [ShepherdessOfHush, DoormanOfTheSnug, LocksmithWithTheLastKey]);
 
     /// <summary>Summons the Landlord if nothing can be banished this turn and the Cart has revived the Hand down the Cushions.</summary>
-    private bool LandlordCallingTimeSpSummonWithoutBanishing() =>
+    private bool LandlordCallingTimeSpSummonFromCart() =>
         enemyUsedKnockThatNobodyMade && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
 
     /// <summary>Summons the Landlord from one Link 3 monster and two others, if there is something for him to revive.</summary>

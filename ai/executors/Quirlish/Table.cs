@@ -154,7 +154,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, Link1SpSummonForBeetle);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, Link1SpSummonForBeetle);
         AddExecutor(ExecutorType.SpSummon, LostPropertyCart, LostPropertyCartSpSummonWithoutBanishing);
-        AddExecutor(ExecutorType.SpSummon, LandlordCallingTime, LandlordCallingTimeSpSummonWithoutBanishing);
+        AddExecutor(ExecutorType.SpSummon, LandlordCallingTime, LandlordCallingTimeSpSummonFromCart);
         AddExecutor(ExecutorType.SpSummon, LandlordCallingTime, LandlordCallingTimeSpSummonFromLink3);
         AddExecutor(ExecutorType.SpSummon, NightPorterOfTheHalt, NightPorterOfTheHaltSpSummonFirst);
         AddExecutor(ExecutorType.SpSummon, NightPorterOfTheHalt, NightPorterOfTheHaltSpSummon);

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Responses, the combination of the Chimes, and the other special summons.
 public sealed partial class UmbravokeExecutor
 {
-    private static readonly int[] PrompterCosts = [UmbravokeUnderstudy, UmbravokePrompter, UmbravokeFairCopy, UmbravokeMarginalia, PointerOfRowanWood];
+    private static readonly int[] PrompterDiscards = [UmbravokeUnderstudy, UmbravokePrompter, UmbravokeFairCopy, UmbravokeMarginalia, PointerOfRowanWood];
 
     private bool HasTwoChimes => OnField(GalewispIcicleChime) && OnField(GalewispWindowChime);
 
@@ -95,9 +95,9 @@ public sealed partial class UmbravokeExecutor
         if (Bot.HasInHand([AlmanacIndex, UmbravokeRedInk])) return [AlmanacIndex, UmbravokeRedInk];
         if (OnField(UmbravokePrompter)) return null;
         if (Bot.Hand.GetCardCount(PointerOfRowanWood) >= 2) return [PointerOfRowanWood];
-        if (RollCallLacksIldreth && Bot.Hand.Count >= 3 && Bot.GetMonsterCount() == 0) return PrompterCosts;
+        if (RollCallLacksIldreth && Bot.Hand.Count >= 3 && Bot.GetMonsterCount() == 0) return PrompterDiscards;
         if (Bot.HasInHandOrInMonstersZoneOrInGraveyard(Ildreth) || (Holds(UmbravokeSecondEdition) && Bot.GetMonsterCount() > 0)) return null;
-        return Bot.Hand.GetCardCount(UmbravokeRollCall) >= 2 ? [UmbravokeRollCall] : PrompterCosts;
+        return Bot.Hand.GetCardCount(UmbravokeRollCall) >= 2 ? [UmbravokeRollCall] : PrompterDiscards;
     }
 
     /// <summary>Always searches; gives its bonus only to a monster that would lose its battle.</summary>

@@ -64,7 +64,7 @@ public sealed partial class WeepwaterExecutor
         side.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).MaxBy(card => card.Attack);
 
     /// <summary>Summons the Spark from the bot's Turnstile and a level 2 monster.</summary>
-    private bool SparkThatFetchesItsFriendsSpSummonUnderTurnstile()
+    private bool SparkThatFetchesItsFriendsSpSummonFirst()
     {
         if (OwnTurnstile is not { } turnstile || !IsAvailableLinkZone()) return false;
         var small = WeakestFirst(FaceupMonsters.Where(card => card.Level == 2 && card.Id != Turnstile));

@@ -48,7 +48,7 @@ public sealed partial class WeepwaterExecutor
         if (IsBeingPlayed() || Card.Location != CardLocation.SpellZone) return true;
         if (ChainedEnemyMonster() is { } chained)
         {
-            if (sundew != null && IsFaceupMonster(sundew) && cardsNegatedBySundew.Contains(chained)) return false;
+            if (ownSundew != null && IsFaceupMonster(ownSundew) && cardsNegatedBySundew.Contains(chained)) return false;
             wetBlanketTarget = chained;
             return true;
         }

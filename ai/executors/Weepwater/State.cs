@@ -24,7 +24,7 @@ public sealed partial class WeepwaterExecutor
     private bool isValeSearching;
 
     /// <summary>The bot's Sundew, and the enemy monsters that it negates.</summary>
-    private ClientCard? sundew;
+    private ClientCard? ownSundew;
     private readonly List<ClientCard> cardsNegatedBySundew = [];
 
     /// <summary>The targets chosen for the Sundew and the Wet Blanket.</summary>
@@ -43,8 +43,8 @@ public sealed partial class WeepwaterExecutor
 
     public override void OnNewTurn()
     {
-        sundew ??= Bot.ExtraDeck.Find(card => card.Id == Sundew);
-        if (sundew != null && !IsFaceupMonster(sundew)) cardsNegatedBySundew.Clear();
+        ownSundew ??= Bot.ExtraDeck.Find(card => card.Id == Sundew);
+        if (ownSundew != null && !IsFaceupMonster(ownSundew)) cardsNegatedBySundew.Clear();
         cardsNegatedBySundew.RemoveAll(card => !IsFaceupMonster(card));
 
         usedWellspring = fusedWithWellspring = showerMilled = fusedWithSuddenShower = false;

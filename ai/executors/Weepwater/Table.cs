@@ -15,7 +15,7 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, Dogcart, DogcartSpSummon);
         AddExecutor(ExecutorType.Activate, BrimmingMere, BrimmingMereEffectUnderTurnstile);
         AddExecutor(ExecutorType.SpSummon, LadyWhoShutsTheMoor, LadyWhoShutsTheMoorSpSummonUnderTurnstile);
-        AddExecutor(ExecutorType.SpSummon, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsSpSummonUnderTurnstile);
+        AddExecutor(ExecutorType.SpSummon, SparkThatFetchesItsFriends, SparkThatFetchesItsFriendsSpSummonFirst);
         AddExecutor(ExecutorType.SpSummon, Courier, CourierSpSummonUnderTurnstile);
         AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, DameOfTheGorseHuntEffect);
         AddExecutor(ExecutorType.Activate, AuntWhoSlamsTheDoor, AuntWhoSlamsTheDoorEffect);
