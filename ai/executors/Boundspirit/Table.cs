@@ -125,7 +125,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheWeathercock, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheHob, BoundspiritSummon);
         AddExecutor(ExecutorType.Summon, CardId.BoundspiritOfTheNightLight, BoundspiritSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectFromHand);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectInHand);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
@@ -187,7 +187,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     private bool ImpOfLostPropertySummon() =>
         Duel.Turn != 1 && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.BadLightForReading)) && links.UseOuterZone() && Bot.Banished.Count > 5;
 
-    private bool WormOfTheEightSluicesEffectFromHand() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool WormOfTheEightSluicesEffectInHand() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
     private bool WormOfTheEightSluicesEffect() =>
         TrapDeckRules.WormDestroys(

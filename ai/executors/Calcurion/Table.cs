@@ -181,8 +181,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool CalcurionCipherEffect() =>
-        Bot.HasInMonstersZone([CardId.CalcurionAbacus, CardId.CalcurionNapier]) || Card.Location == CardLocation.Grave;
+    private bool CalcurionCipherEffect() => Bot.HasInMonstersZone([CardId.CalcurionAbacus, CardId.CalcurionNapier]) || Card.Location == CardLocation.Grave;
 
     private bool CalcurionAbacusEffect()
     {

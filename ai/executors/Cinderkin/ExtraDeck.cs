@@ -9,8 +9,7 @@ public sealed partial class CinderkinExecutor
     private bool IsBeforeBattle => Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1;
 
     /// <summary>The bot's face-up monsters up to this link rating, the weakest first.</summary>
-    private List<ClientCard> Materials(int maxRating) =>
-        [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
+    private List<ClientCard> Materials(int maxRating) => [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
 
     /// <summary>Always uses the attack trigger. In battle or when targeted, turns the enemy's strongest or the bot's weakest monster to defense.</summary>
     private bool ScytheTailOfTheLongMeadowEffect()

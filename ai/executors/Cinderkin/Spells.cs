@@ -45,8 +45,7 @@ public sealed partial class CinderkinExecutor
     }
 
     /// <summary>Activates the trap when the opponent summons or activates something, unless this trap is the only target.</summary>
-    private bool CounterTrapEffect() =>
-        !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && WouldResolve(true);
+    private bool CounterTrapEffect() => !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && WouldResolve(true);
 
     /// <summary>Activates the Quiet Bell by the standard rule, but not against a simple negation.</summary>
     private bool TheQuietBellEffect() => IsWorthAnswering() && DefaultCard40605147() && WouldResolve(true);

@@ -40,8 +40,7 @@ public sealed partial class CinderkinExecutor
     private bool HasOtherComboCard => comboCardsAtStart.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
 
     /// <summary>The index of the main monster zone below the first Hearthdog in an extra monster zone, or -1.</summary>
-    private int ZoneBelowHearthdog =>
-        Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
+    private int ZoneBelowHearthdog => Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
 
     public override bool OnSelectHand() => true;
 

@@ -121,6 +121,5 @@ public sealed partial class CloisteriaExecutor
     private static bool IsOwletUseful(ClientCard card) => GraveyardDecks.Any(card.HasSetcode);
 
     /// <summary>Summons the Owlet against decks that use the graveyard.</summary>
-    private bool OwletOfTheTitheBarnSpSummon() =>
-        Duel.Turn != 1 && Bot.HasInExtra(TitheOwl) && Enemy.Graveyard.Exists(IsOwletUseful) && OverlayPair();
+    private bool OwletOfTheTitheBarnSpSummon() => Duel.Turn != 1 && Bot.HasInExtra(TitheOwl) && Enemy.Graveyard.Exists(IsOwletUseful) && OverlayPair();
 }

@@ -45,15 +45,13 @@ public sealed partial class CloisteriaExecutor
         !usedSchoolmistress && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
         && Bot.GetMonsters().TrueForAll(card => card.IsFaceup() && IsXyz(card));
 
-    private bool ShouldFetchSchoolmistress =>
-        CanUseSchoolmistress() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
+    private bool ShouldFetchSchoolmistress => CanUseSchoolmistress() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
 
     private bool PortressIsReady => !usedPortress && !CheckCard24224830(CloisteriaPortress);
     private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
     private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
 
-    private bool ShouldNegateLastLink() =>
-        Util.GetLastChainCard() is { Controller: 1 } last && !IsLeavingAeonward(last);
+    private bool ShouldNegateLastLink() => Util.GetLastChainCard() is { Controller: 1 } last && !IsLeavingAeonward(last);
 
     private bool WouldSpellBeNegated() => Negation.HitsSpellOrTrap(Duel, Card, negatedColumns);
 

@@ -113,6 +113,5 @@ public sealed partial class CreedmarkExecutor
             (!WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger));
     }
 
-    private void SelectSpellZone(bool avoidAFingerOnTheLips = true) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns));
+    private void SelectSpellZone(bool avoidAFingerOnTheLips = true) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidAFingerOnTheLips, negatedColumns));
 }

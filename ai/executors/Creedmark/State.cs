@@ -120,8 +120,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     /// <summary>Records a ban on summons from the extra deck: 1 for the rest of the bot's turn, 2 also for its next one.</summary>
-    private void BanExtraSummons(int turns) =>
-        extraSummonBanTurns = Math.Max(extraSummonBanTurns, IsEnemyTurn ? turns - 1 : turns);
+    private void BanExtraSummons(int turns) => extraSummonBanTurns = Math.Max(extraSummonBanTurns, IsEnemyTurn ? turns - 1 : turns);
 
     /// <summary>Removes the records of the opponent's last effect, which is about to be negated.</summary>
     private void ForgetNegatedEffect()

@@ -38,8 +38,7 @@ public sealed partial class DirgewrightExecutor
     private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && RecordedSummon();
 
     /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
-    private bool JapelingUnderstudySpSummon() =>
-        Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !summoned && HasSmallCardInHand;
+    private bool JapelingUnderstudySpSummon() => Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !summoned && HasSmallCardInHand;
 
     /// <summary>Always summons the monster.</summary>
     private static bool PallbearerInShoesSpSummon() => true;

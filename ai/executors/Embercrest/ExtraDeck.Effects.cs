@@ -131,8 +131,7 @@ public sealed partial class EmbercrestExecutor
     }
 
     /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
-    private bool ReckonerOfTheNightWatchEffect() =>
-        !WouldBeNegated() && (CanReckonerDraw() || ReckonerDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
+    private bool ReckonerOfTheNightWatchEffect() => !WouldBeNegated() && (CanReckonerDraw() || ReckonerDoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
     private bool CanReckonerDraw() => !WaspInTheJamSolved && Bot.Deck.Count >= 2;
 

@@ -34,8 +34,7 @@ public sealed partial class EmbercrestExecutor
     private bool KindlerSummon() => !WouldBeNegated(CardType.Monster) && !HasEnough() && SpendSummon();
 
     /// <summary>Activates the Kindler to summon a monster from the deck, unless that only lets the opponent draw.</summary>
-    private bool KindlerEffect() =>
-        !WouldBeNegated() && !(ShouldStopSummoning(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
+    private bool KindlerEffect() => !WouldBeNegated() && !(ShouldStopSummoning(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
 
     /// <summary>Special summons the Tinder Girl to complete a pair, to search, or to start a pair that can be completed.</summary>
     private bool TinderGirlSpSummon()
@@ -118,8 +117,7 @@ public sealed partial class EmbercrestExecutor
     private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
 
     /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
-    private bool LookoutEffect() =>
-        (!WouldBeNegated() || (EnemyBadgers.Count == 1 && Find(offeredEffects, MagistrateOfSmallHours) != null)) && Use(Lookout);
+    private bool LookoutEffect() => (!WouldBeNegated() || (EnemyBadgers.Count == 1 && Find(offeredEffects, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
     /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>
     private bool Level4Summon() =>

@@ -101,11 +101,11 @@ public sealed partial class EmbercrestExecutor
         !WouldBeNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
     /// <summary>Activates the Gorse to search for the missing starter.</summary>
-    private bool ArmfulOfDryGorseEffectFirst() =>
+    private bool ArmfulOfDryGorseEffectToSearch() =>
         !WouldBeNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
     /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
-    private bool ArmfulOfDryGorseEffect() =>
+    private bool ArmfulOfDryGorseEffectBeforeReckoner() =>
         !WouldBeNegated() && !Used(ReckonerOfTheNightWatch)
         && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
 
@@ -113,8 +113,7 @@ public sealed partial class EmbercrestExecutor
     private bool ThreeWaysToReadSmokeEffect() => !WouldBeNegated() && WantedSmokeEffects().Any() && Play();
 
     /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
-    private bool WellOfForgettingEffectFirst() =>
-        !CanContinueSummoning() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
+    private bool WellOfForgettingEffectFirst() => !CanContinueSummoning() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && WellOfForgettingEffect();
 
     /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
     private bool WellOfForgettingEffect() => !WouldBeNegated() && Bot.Deck.Count >= MinDeckForWell && Play();

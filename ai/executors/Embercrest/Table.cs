@@ -76,11 +76,11 @@ public sealed partial class EmbercrestExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ToadCountingRisers, ToadCountingRisersEffect);
         AddExecutor(ExecutorType.Activate, OwletCountingVisitors, OwletCountingVisitorsEffect);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, MothAtTheWindowEffect);
-        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffect);
+        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffectBeforeReckoner);
         AddExecutor(ExecutorType.Activate, PowderMonkeyOfTheQuarry, PowderMonkeyOfTheQuarryEffect);
         AddExecutor(ExecutorType.Activate, ReckonerOfTheNightWatch, ReckonerOfTheNightWatchEffect);
         AddExecutor(ExecutorType.Activate, ThreeWaysToReadSmoke, ThreeWaysToReadSmokeEffect);
-        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffectFirst);
+        AddExecutor(ExecutorType.Activate, ArmfulOfDryGorse, ArmfulOfDryGorseEffectToSearch);
         AddExecutor(ExecutorType.Activate, SignalFromTheNextHill, SignalFromTheNextHillEffect);
         AddExecutor(ExecutorType.Repos, MonsterRepos);
 

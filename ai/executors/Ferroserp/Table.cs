@@ -88,8 +88,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     private int Count(IEnumerable<ClientCard?> zone, params int[] codes) => codes.Sum(code => Bot.GetCountCardInZone(zone, code));
 
     /// <summary>True if the hand has a stronger monster to summon, and no enemy attacker would beat it.</summary>
-    private bool HasBetterSummon() =>
-        Bot.HasInHand([CardId.FerroserpWagonFirstClass, CardId.FerroserpShunter]) && !Util.IsOneEnemyBetterThanValue(1800, true);
+    private bool HasBetterSummon() => Bot.HasInHand([CardId.FerroserpWagonFirstClass, CardId.FerroserpShunter]) && !Util.IsOneEnemyBetterThanValue(1800, true);
 
     private bool SelectFusion(int materials)
     {

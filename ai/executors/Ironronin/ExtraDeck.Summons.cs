@@ -38,8 +38,7 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>Summons the Traction Engine if there will be a level 2 tuner for it to summon from the graveyard.</summary>
-    private bool TractionEngineSpSummon() =>
-        Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
+    private bool TractionEngineSpSummon() => Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
 
     /// <summary>Summons the Lodger if the Coal Scuttle or the Lodger itself has been used this turn.</summary>
     private bool LodgerSpSummon()

@@ -46,8 +46,7 @@ public sealed partial class IronroninExecutor
     private bool SpareLegsSummon() => RecordedSummon() && !usedSpareLegs && Bot.Hand.GetCardCount(SpareLegs) > 1;
 
     /// <summary>Summons the Coal Scuttle if there is a monster for it to summon.</summary>
-    private bool CoalScuttleSummon() =>
-        RecordedSummon() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !usedSpareLegs));
+    private bool CoalScuttleSummon() => RecordedSummon() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !usedSpareLegs));
 
     private bool CoalScuttleEffect()
     {

@@ -6,8 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The fusion monster that each effect makes. Conditions ask with the extra deck, prompts with the cards on offer.
 public sealed partial class KorvathExecutor
 {
-    private bool EnemyFearsDowager(int minAttack = 2500) =>
-        FaceupEnemies.Exists(card => card.Attack >= minAttack && FearsDowager(card));
+    private bool EnemyFearsDowager(int minAttack = 2500) => FaceupEnemies.Exists(card => card.Attack >= minAttack && FearsDowager(card));
 
     private bool HasOldExtraCardInGrave() => Bot.Graveyard.Exists(card => card.IsExtraCard() && IsUsable(card) && !sentToGraveThisTurn.Contains(card));
 

@@ -46,8 +46,7 @@ public sealed partial class KorvathExecutor
     private bool IsDealtWith(ClientCard card) => currentNegateCardList.Contains(card) || currentDestroyCardList.Contains(card);
 
     /// <summary>The bot's monsters that the enemy's last effect targets.</summary>
-    private List<ClientCard> TargetedMonsters() =>
-        Duel.LastChainPlayer == 1 ? Duel.LastChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card)) : [];
+    private List<ClientCard> TargetedMonsters() => Duel.LastChainPlayer == 1 ? Duel.LastChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card)) : [];
 
     private bool LastLinkNegatesTarget() => Util.GetLastChainCard()?.IsCode(KnownCards.TargetingNegations) == true;
 }

@@ -11,8 +11,7 @@ public sealed partial class KorvathExecutor
         !NegatedAsSpellOnField && !WouldBeBanished() && AlmsFromTheCryptCost(Bot.ExtraDeck, force: false) != null && Place();
 
     /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
-    private bool OneMoreForSupperEffect() =>
-        !NegatedAsSpellOnField && OneMoreForSupperSpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
+    private bool OneMoreForSupperEffect() => !NegatedAsSpellOnField && OneMoreForSupperSpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
 
     /// <summary>Activates the Wake if a fusion monster is wanted. Always sets it again from the graveyard.</summary>
     private bool ScorchveilWakeEffect()

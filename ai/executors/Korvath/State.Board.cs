@@ -92,8 +92,7 @@ public sealed partial class KorvathExecutor
     private bool IsAhead() => GetProblematicEnemyMonster() == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
     /// <summary>True if the enemy draws for each special summon, the bot is ahead and will not attack any more this turn.</summary>
-    private bool ShouldStopSummoning() =>
-        enemyUsedMothAtTheWindow && !enemyUsedWaspInTheJam && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && IsAhead();
+    private bool ShouldStopSummoning() => enemyUsedMothAtTheWindow && !enemyUsedWaspInTheJam && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && IsAhead();
 
     private bool CanNormalSummon() => IsOwnTurn && !IsEndPhase && !summoned;
 

@@ -84,8 +84,7 @@ public sealed partial class Level8Executor
     private bool TackleDragonEffect() => ActivateDescription != -1 || ChooseIds(Links);
 
     /// <summary>Summons the Dragon of Old Ploughshares to remove a threat, or if the graveyard holds a Rag-and-Bolt monster.</summary>
-    private bool DragonOfOldPloughsharesSpSummon() =>
-        Util.GetProblematicEnemyCard(3000) != null || Bot.HasInGraveyard([.. RagAndBolts, RagAndBoltWyvern]);
+    private bool DragonOfOldPloughsharesSpSummon() => Util.GetProblematicEnemyCard(3000) != null || Bot.HasInGraveyard([.. RagAndBolts, RagAndBoltWyvern]);
 
     /// <summary>Gives up a small card to remove a threat, or an attacker that the dragon cannot beat in battle.</summary>
     private bool DragonOfOldPloughsharesEffect()

@@ -90,8 +90,7 @@ public sealed partial class Level8Executor
     private bool GentlemanWhoCutsInSummonFirst() => Bot.HasInGraveyard(DrummerPaidInAdvance);
 
     /// <summary>Activates the Gentleman. In the graveyard he needs the Wallflower in the deck.</summary>
-    private bool GentlemanWhoCutsInEffect() =>
-        Card.Location != CardLocation.Grave || (Bot.GetRemainingCount(Wallflower, 1) > 0 && ChooseIds(Wallflower));
+    private bool GentlemanWhoCutsInEffect() => Card.Location != CardLocation.Grave || (Bot.GetRemainingCount(Wallflower, 1) > 0 && ChooseIds(Wallflower));
 
     /// <summary>Activates the Clown if the bot survives the damage.</summary>
     private bool ClownWhoWillNotStayDownEffect()

@@ -105,8 +105,7 @@ public sealed partial class MazegildExecutor
             && !ShouldStopSummoning(true)));
 
     /// <summary>Summons the Footman to put the Snare into the graveyard.</summary>
-    private bool MazegildFootmanSummonForSnare() =>
-        SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !WouldBeBanished());
+    private bool MazegildFootmanSummonForSnare() => SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !WouldBeBanished());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
     private bool MazegildFootmanEffect()

@@ -110,13 +110,11 @@ public sealed partial class MazegildExecutor
         ids.Select(id => GetCheapestCopy(cards, id)).FirstOrDefault(card => card != null);
 
     /// <summary>Finds the offered copy of a card that is unused and not yet in the hand.</summary>
-    private ClientCard? Missing(IList<ClientCard> cards, int id) =>
-        !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCheapestCopy(cards, id) : null;
+    private ClientCard? Missing(IList<ClientCard> cards, int id) => !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCheapestCopy(cards, id) : null;
 
     /// <summary>True if no trap is set and the hand has nothing that furniture should discard.</summary>
     private bool IsHandThin() => !HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney, MazegildDinnerBell);
 
     /// <summary>True if the hand holds at most two cards beside the current one, and only these.</summary>
-    private bool HoldsOnlyAFew(params int[] ids) =>
-        Bot.Hand.FindAll(card => card != Card) is { Count: <= 2 } rest && rest.TrueForAll(card => card.IsCode(ids));
+    private bool HoldsOnlyAFew(params int[] ids) => Bot.Hand.FindAll(card => card != Card) is { Count: <= 2 } rest && rest.TrueForAll(card => card.IsCode(ids));
 }

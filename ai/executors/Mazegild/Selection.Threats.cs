@@ -21,8 +21,7 @@ public sealed partial class MazegildExecutor
         CardQueries.CanBeTargeted(card, canBeTarget, selfType)
         && !(canBeTarget && selfType.HasFlag(CardType.Trap) && IsSafeFromTraps(card));
 
-    private static bool IsSafeFromTraps(ClientCard card) =>
-        card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && NeverTrapTargets.Contains(card.Id));
+    private static bool IsSafeFromTraps(ClientCard card) => card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && NeverTrapTargets.Contains(card.Id));
 
     /// <summary>True if no effect of this chain targets the card yet.</summary>
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);

@@ -160,8 +160,7 @@ public sealed partial class MazegildExecutor
         return EnemyMayUseExtraDeck && (FaceupEnemies.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
     }
 
-    private bool ExpectsPendulum() =>
-        EnemyChains(CardType.Pendulum) || (Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale);
+    private bool ExpectsPendulum() => EnemyChains(CardType.Pendulum) || (Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale);
 
     private bool EnemyMayUseExtraDeck => IsEnemyTurn && !Util.ChainContainsCard(EverybodyOut) && Enemy.ExtraDeck.Count > 0;
 

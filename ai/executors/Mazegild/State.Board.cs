@@ -90,8 +90,7 @@ public sealed partial class MazegildExecutor
         return !isMazegild || !canUseFreshTrap || HasMazegildMonster || (IsOwnTurn && !summoned) || setTrapThisTurn.Count == 0;
     }
 
-    private bool CanAttackDirectly() =>
-        EnemyHasNoMonster && !WasUsed(NightPorterOfTheHalt) && Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2;
+    private bool CanAttackDirectly() => EnemyHasNoMonster && !WasUsed(NightPorterOfTheHalt) && Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2;
 
     private int GetMaterialAttack(IEnumerable<ClientCard> materials) =>
         Util.IsTurn1OrMain2() ? 0 : materials.Where(card => card.IsAttack() || !summonThisTurn.Contains(card)).Sum(card => card.Attack);

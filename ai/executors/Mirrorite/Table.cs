@@ -104,8 +104,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
     private bool VergerWithTooManyHandsSummon() => !Bot.HasInHand(CardId.PedlarOfLookingGlasses) || !Bot.HasInHand(CardId.MirroriteUnderstudy);
 
     /// <summary>Summons the breath if the understudy is all that a ritual lacks.</summary>
-    private bool BreathOnTheGlassSummon() =>
-        Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(RitualSpells) && Bot.HasInHand(RitualMonsters);
+    private bool BreathOnTheGlassSummon() => Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(RitualSpells) && Bot.HasInHand(RitualMonsters);
 
     /// <summary>Always activates: the breath revives the understudy.</summary>
     private bool BreathOnTheGlassEffect() => Take(CardId.MirroriteUnderstudy);
@@ -120,8 +119,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
     private bool MirroriteInAHorseTroughEffect() => Duel.Phase == DuelPhase.Battle;
 
     /// <summary>Activates the razor before the battle to destroy a stronger attacker.</summary>
-    private bool MirroriteInARazorEffect() =>
-        Duel.Phase == DuelPhase.Main1 && Choose(TargetAbove(Util.GetBestAttack(Bot), onlyATK: true));
+    private bool MirroriteInARazorEffect() => Duel.Phase == DuelPhase.Main1 && Choose(TargetAbove(Util.GetBestAttack(Bot), onlyATK: true));
 
     /// <summary>Activates the spoon to fetch a rite if the hand has none.</summary>
     private bool MirroriteInASpoonEffect() => !Bot.HasInHand(RitualSpells) && Take(CardId.MirroriteRiteOfTheBackwardGlance);

@@ -57,8 +57,7 @@ public sealed partial class PallidrakeExecutor
     }
 
     /// <summary>Summons the Glacier if its material has no attack left to make.</summary>
-    private bool PallidrakeGlacierSpSummon() =>
-        Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (usedReflections.Count > 0 || CannotBattle));
+    private bool PallidrakeGlacierSpSummon() => Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (usedReflections.Count > 0 || CannotBattle));
 
     /// <summary>Summons the Clutch from tuners that no dragon needs.</summary>
     private bool PearlcairnClutchSpSummon() =>

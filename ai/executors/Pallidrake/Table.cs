@@ -141,6 +141,5 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
 
     private bool HasTwoInHand(int id) => Bot.Hand.Count(card => card.IsCode(id)) > 1;
 
-    private bool HasSpareFrostmane() =>
-        HasTwoInHand(CardId.Frostmane) || (Bot.HasInGraveyard(CardId.Frostmane) && Bot.HasInGraveyard(CardId.PearlcairnEgg));
+    private bool HasSpareFrostmane() => HasTwoInHand(CardId.Frostmane) || (Bot.HasInGraveyard(CardId.Frostmane) && Bot.HasInGraveyard(CardId.PearlcairnEgg));
 }

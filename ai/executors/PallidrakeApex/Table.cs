@@ -237,8 +237,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Mother of Molehills from two tokens, if none is on the field.</summary>
-    private bool MotherOfMolehillsSpSummon() =>
-        links.UsePairFor(CardId.MotherOfMolehills, card => card.HasAttribute(CardAttribute.Earth) && card.Level == 1);
+    private bool MotherOfMolehillsSpSummon() => links.UsePairFor(CardId.MotherOfMolehills, card => card.HasAttribute(CardAttribute.Earth) && card.Level == 1);
 
     /// <summary>Always activates: the Mother of Molehills returns a monster to the hand.</summary>
     private bool MotherOfMolehillsEffect() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);

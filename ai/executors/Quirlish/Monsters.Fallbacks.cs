@@ -15,8 +15,7 @@ public sealed partial class QuirlishExecutor
     private ClientCard? PickCyberseInGrave() => PickQuirlishInGrave() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
 
     /// <summary>Turns a lone monster into the Link Monster that a helper in the hand needs.</summary>
-    private bool MouseThatKnowsTheTrapSpSummon() =>
-        HasOneMonster && HoldsPotboyOrOnlooker() && !Controls(MouseThatKnowsTheTrap);
+    private bool MouseThatKnowsTheTrapSpSummon() => HasOneMonster && HoldsPotboyOrOnlooker() && !Controls(MouseThatKnowsTheTrap);
 
     private bool HareInTheHearthSpSummon() => HasOneMonster && HoldsPotboyOrOnlooker() && !Controls(HareInTheHearth);
 
@@ -44,8 +43,7 @@ public sealed partial class QuirlishExecutor
     private bool OnlookerWhoKnowsBetterEffectAfterEggcup() => summonedEggcup && SummonOnlookerWith(PickQuirlishInGrave());
 
     /// <summary>Summons the Onlooker if the Hand's revival was negated.</summary>
-    private bool OnlookerWhoKnowsBetterEffectAfterNegation() =>
-        Mark(ref isBellBlocked, wasCushionsNegated && SummonOnlookerWith(PickQuirlishInGrave()));
+    private bool OnlookerWhoKnowsBetterEffectAfterNegation() => Mark(ref isBellBlocked, wasCushionsNegated && SummonOnlookerWith(PickQuirlishInGrave()));
 
     private bool SummonOnlookerWith(ClientCard? revived) => Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && Choose(revived));
 

@@ -54,8 +54,7 @@ public sealed partial class QuirlishExecutor
         Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(PutByInTheTeaCaddy) && Bot.Hand.GetCardCount(QuirlishCandleEnd) >= 2);
 
     /// <summary>Summons the Candle-End if the hand has only the Beetle to go on with.</summary>
-    private bool QuirlishCandleEndSummon() =>
-        Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HoldsBeetle());
+    private bool QuirlishCandleEndSummon() => Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HoldsBeetle());
 
     /// <summary>Summons a Beetle if the hand has no better opening, but a second Beetle.</summary>
     private bool QuirlishBeetleSummon() => LacksStarter && !HoldsAny(AskTheWayToTheFair) && Bot.Hand.GetCardCount(QuirlishBeetle) >= 2;

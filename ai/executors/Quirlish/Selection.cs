@@ -19,8 +19,7 @@ public sealed partial class QuirlishExecutor
     private static int LinkedMaskOf(IEnumerable<ClientCard> cards) => cards.Aggregate(0, (mask, card) => mask | GetLinkedMaskFor(card));
     private static bool IsInEMZ(ClientCard card) => card.Sequence >= EMZ_LEFT;
 
-    private static bool IsUnderBell(ClientCard bell, ClientCard card) =>
-        (bell.Sequence, card.Sequence) is (EMZ_LEFT, 1 or 2) or (EMZ_RIGHT, 3 or 4);
+    private static bool IsUnderBell(ClientCard bell, ClientCard card) => (bell.Sequence, card.Sequence) is (EMZ_LEFT, 1 or 2) or (EMZ_RIGHT, 3 or 4);
 
     private int GetLinkedMainZones() => LinkedMaskOf(Bot.GetMonsters());
     private int GetMainZonesUnderQueens() => LinkedMaskOf(Bot.GetMonsters().Where(card => card.IsCode(Queens)));

@@ -26,8 +26,7 @@ public sealed partial class QuirlishExecutor
             ? code
             : PickSparePieceCost();
 
-    private ClientCard? FindTakeBackTarget(params int[] codes) =>
-        FirstOf(Bot.Graveyard.Concat(Bot.Banished.Where(card => card.IsFaceup())), codes);
+    private ClientCard? FindTakeBackTarget(params int[] codes) => FirstOf(Bot.Graveyard.Concat(Bot.Banished.Where(card => card.IsFaceup())), codes);
 
     private ClientCard? PickTakeBackTarget() => FindTakeBackTarget(Duel.Turn < 3 ? EarlyRevivals : LateRevivals);
 

@@ -116,7 +116,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Summons the Changeling from the hand if it can still summon another monster from the deck.</summary>
-    private bool SpindrelChangelingEffectFromHand()
+    private bool SpindrelChangelingEffectInHand()
     {
         if (!CanChangelingSummonFromDeck() || Card.Location != CardLocation.Hand) return false;
         changelingCameFromHand = true;

@@ -135,6 +135,5 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>True if there is an enemy card that a Money Spider should be fetched against.</summary>
-    private bool HasProblemToBounce() =>
-        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? FindProblematicCard(false)) != null;
+    private bool HasProblemToBounce() => (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? FindProblematicCard(false)) != null;
 }

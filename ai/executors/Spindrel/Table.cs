@@ -110,7 +110,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.SpindrelUnpicker, SpindrelUnpickerEffect);
         AddExecutor(ExecutorType.Activate, CardId.ScytheTailOfTheLongMeadow, ScytheTailOfTheLongMeadowEffect);
 
-        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingEffectFromHand);
+        AddExecutor(ExecutorType.Activate, CardId.SpindrelChangeling, SpindrelChangelingEffectInHand);
         AddExecutor(ExecutorType.Activate, CardId.SpindrelDarning, SpindrelDarningEffect);
         AddExecutor(ExecutorType.SpSummon, CardId.EyeInTheKnothole, EyeInTheKnotholeSpSummon);
         AddExecutor(ExecutorType.Activate, CardId.EyeInTheKnothole);

@@ -37,7 +37,7 @@ public sealed partial class StormplankExecutor
 
     private bool GargantarEggStillWarmEffect() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 
-    private bool WormOfTheEightSluicesEffectFromHand() => !IsNegated && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool WormOfTheEightSluicesEffectInHand() => !IsNegated && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
     private bool WormOfTheEightSluicesEffect() =>
         TrapDeckRules.WormDestroys(

@@ -59,7 +59,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, CustomsManOfTheStormSummon);
         AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, CrookNeckDragonThatHerdsSpSummonLater);
         AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, GargantarEggStillWarmSpSummon);
-        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectFromHand);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffectInHand);
         AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, WormOfTheEightSluicesEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, BootsFullOfWaterEffect);
@@ -98,8 +98,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
     }
 
     /// <summary>Goes to the battle phase with an empty field, so that Fair Shares can be activated from the hand at its end.</summary>
-    private bool GoToBattlePhase() =>
-        Bot.HasInHand(CardId.FairSharesAtClosingTime) && Duel.Turn > 1 && Enemy.GetFieldCount() >= 2 && Bot.GetFieldCount() == 0;
+    private bool GoToBattlePhase() => Bot.HasInHand(CardId.FairSharesAtClosingTime) && Duel.Turn > 1 && Enemy.GetFieldCount() >= 2 && Bot.GetFieldCount() == 0;
 
     /// <summary>Keeps the Egg in attack position.</summary>
     private bool MonsterRepos() => !(Card.IsCode(CardId.GargantarEggStillWarm) && Card.IsAttack()) && DefaultMonsterRepos();

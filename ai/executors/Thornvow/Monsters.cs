@@ -104,7 +104,7 @@ public sealed partial class ThornvowExecutor
         Card.Location == CardLocation.SpellZone && IsInDeck(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
 
     /// <summary>Summons the Best Man in the bot's own turn. He destroys the Betrothed if she is there.</summary>
-    private bool BestManEffectFromHand()
+    private bool BestManEffectInHand()
     {
         if (!NotAgainstOwnEffect() || WaitsForBower("BestMan") || IsEnemyTurn || !IsInHand) return false;
         AI.SelectYesNo(Pick(First(Controls, ThornvowBetrothed)));
@@ -115,7 +115,7 @@ public sealed partial class ThornvowExecutor
     private bool BestManEffectInGrave() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
 
     /// <summary>Summons the Goat by destroying a Thornvow monster that gains from it.</summary>
-    private bool FetterlessGoatEffectFromHand() =>
+    private bool FetterlessGoatEffectInHand() =>
         !WaitsForBower("FetterlessGoat") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
 
     /// <summary>The Goat always sets its trap.</summary>

@@ -19,8 +19,7 @@ public sealed partial class ThornvowExecutor
     private bool IsAhead() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the last effect is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
-    private bool ShouldAnswer() =>
-        !WouldBeNegated() && ShouldNegateLastLink() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && IsAhead());
+    private bool ShouldAnswer() => !WouldBeNegated() && ShouldNegateLastLink() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && IsAhead());
 
     private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
         !currentDestroyCardList.Contains(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);

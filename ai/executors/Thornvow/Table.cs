@@ -99,7 +99,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ThornvowBetrothed);
         AddExecutor(ExecutorType.Activate, ThornvowBanns, PlayThornvowBanns);
         AddExecutor(ExecutorType.Activate, ThornvowBanns, ThornvowBannsEffect);
-        AddExecutor(ExecutorType.Activate, BestMan, BestManEffectFromHand);
+        AddExecutor(ExecutorType.Activate, BestMan, BestManEffectInHand);
         AddExecutor(ExecutorType.Activate, BestMan, BestManEffectInGrave);
 
         AddExecutor(ExecutorType.SpSummon, MoonInTheVestryWindow, MoonInTheVestryWindowSpSummon);
@@ -108,7 +108,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, FetterlessHound, FetterlessHoundEffectInGrave);
         AddExecutor(ExecutorType.SpSummon, FetterlessBull, FetterlessBullSpSummon);
         AddExecutor(ExecutorType.SpSummon, FetterlessWholeYard, FetterlessWholeYardSpSummon);
-        AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatEffectFromHand);
+        AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatEffectInHand);
         AddExecutor(ExecutorType.Activate, FetterlessGoat, FetterlessGoatEffectInGrave);
         AddExecutor(ExecutorType.SpSummon, JustCauseOrImpediment);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, HareInTheHearthSpSummon);

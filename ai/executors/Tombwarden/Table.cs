@@ -95,8 +95,7 @@ public sealed class TombwardenExecutor : DefaultExecutor
         (card.IsDefense() && card.Defense > 1500 && card.Attack < 1500) || (card.Attack > 1500 && card.Defense < 1500));
 
     /// <summary>Activates the Usher against an attacker that is stronger than all of the bot's monsters.</summary>
-    private bool TombwardenUsherEffect() =>
-        Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack, onlyATK: true));
+    private bool TombwardenUsherEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack, onlyATK: true));
 
     /// <summary>Always activates: searches for the Usher first.</summary>
     private bool UsherSearchEffect() => ChooseIds(CardId.TombwardenUsher);

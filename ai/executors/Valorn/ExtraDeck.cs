@@ -25,8 +25,7 @@ public sealed partial class ValornExecutor
 
     private bool HareInTheHearthSpSummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
 
-    private bool HareInTheHearthSpSummon() =>
-        !CannotFuseStrawMan() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
+    private bool HareInTheHearthSpSummon() => !CannotFuseStrawMan() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
     /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
     private bool SpiderInTheLedgerSpSummon()

@@ -132,8 +132,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Sets the rest of the hand so that the Lad can draw.</summary>
-    private bool SpellSetForLad() =>
-        !usedHandshake && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
+    private bool SpellSetForLad() => !usedHandshake && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
 
     private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();
 }

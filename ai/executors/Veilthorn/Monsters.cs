@@ -88,7 +88,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Summons the Boy from the hand whenever possible.</summary>
-    private bool VeilthornBoyOnStiltsEffectFromHand() => IsInHand && (usedBoyInHand = canOnlySummonXyz = true);
+    private bool VeilthornBoyOnStiltsEffectInHand() => IsInHand && (usedBoyInHand = canOnlySummonXyz = true);
 
     /// <summary>On the field the Boy banishes a card that has an effect when banished.</summary>
     private bool VeilthornBoyOnStiltsEffectOnField()

@@ -100,8 +100,7 @@ public sealed partial class VeilthornExecutor
     private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>
-    private bool WouldBeBanished() =>
-        isSextonWorking || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
+    private bool WouldBeBanished() => isSextonWorking || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
 
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 

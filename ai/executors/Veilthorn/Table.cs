@@ -105,7 +105,7 @@ public sealed partial class VeilthornExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, CrossroadsConstableEffect);
 
         AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffectOnField);
-        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffectFromHand);
+        AddExecutor(ExecutorType.Activate, VeilthornBoyOnStilts, VeilthornBoyOnStiltsEffectInHand);
         AddExecutor(ExecutorType.Activate, VeilthornHeadCount, VeilthornHeadCountEffect);
         AddExecutor(ExecutorType.Activate, VeilthornMuster, VeilthornMusterEffect);
         AddExecutor(ExecutorType.Activate, VeilthornGapInTheHedge, VeilthornGapInTheHedgeEffect);

@@ -22,8 +22,7 @@ public sealed partial class XerunetExecutor
     private bool CanBeMaterial(ClientCard card) => !(card.IsCode(CardId.XerunetSundial) && summonThisTurn.Contains(card));
 
     /// <summary>True if a monster of this attribute could use its effects. The Shaft's summon prevents that for the rest of the turn.</summary>
-    private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) =>
-        IsMonsterUsable(attribute, ignore41) && !hasShaftSummoned;
+    private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) => IsMonsterUsable(attribute, ignore41) && !hasShaftSummoned;
 
     /// <summary>Pre-loads two materials. False if one is missing.</summary>
     private bool SummonWith(ClientCard? first, ClientCard? second)

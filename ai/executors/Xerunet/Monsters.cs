@@ -106,8 +106,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Activates the Shaft if its search or its summon is useful.</summary>
-    private bool DeepseamShaftEffect() =>
-        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && CanUseShaft() && Place() && RecordUse();
+    private bool DeepseamShaftEffect() => !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && CanUseShaft() && Place() && RecordUse();
 
     private bool CanUseShaft()
     {

@@ -62,8 +62,7 @@ public sealed partial class XerunetExecutor
 
     private bool CatPaysForCaveIn() => Bot.HasInHandOrInSpellZone(CardId.DeepseamCaveIn) && !WasUsed(CardId.DeepseamCaveIn) && !CanPayForCaveIn(Card);
 
-    private bool CatCanAttack() =>
-        Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && IsOwnTurn && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
+    private bool CatCanAttack() => Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && IsOwnTurn && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
 
     private bool CatMustBlock() =>
         Duel.Phase == DuelPhase.Main1 && IsMainPhaseEnding && Bot.GetMonsterCount() == 0 && CardQueries.TotalAttack(Enemy.GetMonsters()) >= Bot.LifePoints;

@@ -53,8 +53,7 @@ public sealed partial class XerunetExecutor
 
     private bool WouldSpellBeNegated(bool isCounter) => Negation.HitsSpellOrTrap(Duel, Card, card10045474NegatedColumns, isCounter);
 
-    private static bool IsBadgerNegating(ClientCard card, bool ignoreSelf41) =>
-        Negation.IsSleepingBadger(card) && (!ignoreSelf41 || card.Controller == 0);
+    private static bool IsBadgerNegating(ClientCard card, bool ignoreSelf41) => Negation.IsSleepingBadger(card) && (!ignoreSelf41 || card.Controller == 0);
 
     private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => IsBadgerNegating(card, ignore41)));
 
