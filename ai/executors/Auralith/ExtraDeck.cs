@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>True if all cards for the Dovecote combo are still where it needs them.</summary>
-    private bool CanPlayDovecoteCombo(bool flag1) => !summonedKiteLoft && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
+    private bool CanPlayDovecoteCombo(bool needsKeeper) => !summonedKiteLoft && (!needsKeeper || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
         && Bot.HasInExtra(DovecoteFantail) && Bot.HasInExtra(LandingBoard) && Bot.HasInExtra(DovecoteFlock)
         && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => IsInDeck(id) || Bot.HasInHand(id));
 

@@ -42,23 +42,23 @@ public sealed partial class HexworkExecutor
         return summoned;
     }
 
-    private static bool DoMaterialsFit(int LinkCount, int MaterialCount, List<ClientCard> list, bool need_tune = false)
+    private static bool DoMaterialsFit(int rating, int minCount, List<ClientCard> list, bool needsTuner = false)
     {
         var sum = list.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1);
-        return list.Count >= MaterialCount && (sum == LinkCount || LinkCount == sum + list.Count) && (!need_tune || list.Exists(card => card.IsTuner()));
+        return list.Count >= minCount && (sum == rating || rating == sum + list.Count) && (!needsTuner || list.Exists(card => card.IsTuner()));
     }
 
     /// <summary>
     /// The materials for a link summon: the Lamp-Boy and his partner, who leave in the end phase anyway, then the weakest monsters that can be spared.
     /// </summary>
-    private List<ClientCard> FindLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
+    private List<ClientCard> FindLinkMaterials(int rating, int minCount, bool needsTuner, ClientCard? extra)
     {
         var monsters = FaceupMonsters;
         var list = monsters.FindAll(card => card.IsCode(LampPair));
         if (extra != null) monsters.Add(extra);
         var (discards, best) = (CountDiscardableSpells(), Util.GetBestAttack(Enemy));
         var pool = new Queue<ClientCard>(monsters.Except(list).Where(IsSpare).OrderBy(card => card.Attack));
-        while (!DoMaterialsFit(LinkCount, MaterialCount, list, need_tuner))
+        while (!DoMaterialsFit(rating, minCount, list, needsTuner))
         {
             if (!pool.TryDequeue(out var next)) return [];
             list.Add(next);
@@ -123,7 +123,7 @@ public sealed partial class HexworkExecutor
     private bool BadDreamOfThatchSpSummon() => ChooseMaterials(BadDreamOfThatchMaterials());
 
     private bool PianoTunersVanSpSummon() =>
-        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(FindLinkMaterials(2, 2, need_tuner: true, extra: null));
+        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(FindLinkMaterials(2, 2, needsTuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
     private bool HareInTheHearthSpSummon() => IsHareNeeded() && LinkUp([HexworkDarner, HexworkErrandGirl]);

@@ -45,17 +45,17 @@ public sealed partial class HexworkExecutor
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 
     /// <summary>The attack that the Old Mistress can add: 1000 for each spell name in the hand.</summary>
-    private int GetOldMistressBonus(bool ignore_activated = false, bool check_recycle = false, bool force = false)
+    private int GetOldMistressBonus(bool ignoreActivated = false, bool checkRecycle = false, bool force = false)
     {
-        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && oldMistressRaisedAttack)) return 0;
-        var returning = check_recycle && HasFaceupHexwork ? SpellsBackToHand.Where(WillReturn) : [];
+        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignoreActivated && oldMistressRaisedAttack)) return 0;
+        var returning = checkRecycle && HasFaceupHexwork ? SpellsBackToHand.Where(WillReturn) : [];
         return 1000 * Math.Min(6, SpellsInHand.Select(card => card.Id).Union(returning).Count());
     }
 
     private bool WillReturn(int id) => Bot.HasInGraveyard(id) && IsUnused(id);
 
-    private int CountRecyclable(bool tohand = false, bool ignore_monster = false) =>
-        ignore_monster || HasFaceupHexwork ? (tohand ? SpellsBackToHand : SpellsByWorth).Count(WillReturn) : 0;
+    private int CountRecyclable(bool toHand = false, bool ignoreMonster = false) =>
+        ignoreMonster || HasFaceupHexwork ? (toHand ? SpellsBackToHand : SpellsByWorth).Count(WillReturn) : 0;
 
     private ClientCard? GetProblematicCard(bool canBeTarget = false, bool OnlyDanger = false)
     {
@@ -102,7 +102,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>The code of the monster that the Morning Bell should summon, or 0.</summary>
-    private int ChooseMorningBellMonster(ClientCard? except_card = null)
+    private int ChooseMorningBellMonster(ClientCard? exceptCard = null)
     {
         if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)
             return Found($"1st: {absent}", absent);
@@ -111,7 +111,7 @@ public sealed partial class HexworkExecutor
         var apprentice = Array.Find(Apprentices, id => !replacedApprentices.Contains(id) && IsBuried(id));
         return apprentice != 0 && CountDiscardableSpells(Card) >= 1 ? Found($"3rd: {apprentice}", apprentice) : 0;
 
-        bool IsBuried(int id) => Bot.Graveyard.Exists(card => card != except_card && card.IsCode(id));
+        bool IsBuried(int id) => Bot.Graveyard.Exists(card => card != exceptCard && card.IsCode(id));
 
         static int Found(string note, int id)
         {

@@ -87,10 +87,10 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Pre-loads the Heckler's position: defense if an enemy attacker is at least as strong as the best attack that the bot can reach.</summary>
-    private void ChooseHecklerPosition(ClientCard? return_card)
+    private void ChooseHecklerPosition(ClientCard? returned)
     {
         var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
-            .Select(card => card == return_card || card.IsDefense() ? card.Attack : BoostedAttack(card))
+            .Select(card => card == returned || card.IsDefense() ? card.Attack : BoostedAttack(card))
             .Append(CanBoost ? BoostedHecklerAttack : HecklerAttack).Max();
         AI.SelectPosition(Util.GetOneEnemyBetterThanValue(power, true) != null ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }

@@ -101,14 +101,14 @@ public sealed partial class SpindrelExecutor
         return Negation.LetsThrough(Duel, target, canAnswer);
     }
 
-    /// <summary>Finds a floodgate. <paramref name="is_bounce"/> takes traps only, since a spell that returns to the hand is activated again at once.</summary>
-    private ClientCard? FindFloodgate(bool is_bounce) => Enemy.GetSpells().Find(card =>
+    /// <summary>Finds a floodgate. <paramref name="isBounce"/> takes traps only, since a spell that returns to the hand is activated again at once.</summary>
+    private ClientCard? FindFloodgate(bool isBounce) => Enemy.GetSpells().Find(card =>
         card.IsFloodgate() && card.IsFaceup() && !card.IsCode(CardId.NoWordsAfterCurfew, CardId.ByOrderNoSpelling)
-        && (!is_bounce || card.IsTrap()) && !card.IsShouldNotBeTarget());
+        && (!isBounce || card.IsTrap()) && !card.IsShouldNotBeTarget());
 
-    private ClientCard? FindProblematicCard(bool is_bounce) =>
+    private ClientCard? FindProblematicCard(bool isBounce) =>
         Enemy.MonsterZone.GetFloodgate(canBeTarget: true)
-        ?? FindFloodgate(is_bounce)
+        ?? FindFloodgate(isBounce)
         ?? (IsOwnTurn || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget: true) : null)
         ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget: true)
         ?? StrongestEnemiesFirst.Find(card =>
