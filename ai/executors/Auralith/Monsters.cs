@@ -9,7 +9,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Summons the Dragonet if the scale that it searches for allows a pendulum summon of the tuner or big link monster in the hand.</summary>
     private bool DragonetSummon()
     {
-        var pairsPitchStone = !placedPitchStone && !usedDragonetInGrave && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
+        var pairsPitchStone = !usedPitchStone && !usedDragonetInGrave && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
         var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !usedDragonetOnField;
         return (pairsPitchStone || holdsBigLink) && CountNormalSummon();
     }
@@ -56,7 +56,7 @@ public sealed partial class AuralithExecutor
         if (Card.Location != CardLocation.Grave || !CanSynchroSummon) return false;
         if (!Bot.ExtraDeck.Any(card => card.HasType(CardType.Synchro) || card.IsCode(PianoTunersVan, CandleEnd))) return false;
         usedMilkChurnRocket = true;
-        var spare = Func.CardsIdToClientCards(GetDisabledIds(), Bot.Hand);
+        var spare = Func.CardsIdToClientCards(GetCostIds(), Bot.Hand);
         return (spare.Count > 0 || Bot.HasInExtra(PianoTunersVan)) && CountActivation(spare);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class AuralithExecutor
             .. When(needsStewardMaterial, QuellithSpring, Descant, Echo, UnderQuellithIce, Precentor),
             .. When(pendulumSummoned, Discord),
             .. When(!usedAuralithRing, AuralithRing),
-            .. When(!placedPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
+            .. When(!usedPitchStone && !HasInHandOrAsScale(PitchStone), PitchStone),
             .. When(HasInHandOrAsScale(AuntInTheFrontRow) && !HoldsTuner && !Bot.HasInHand(QuellithSpring), QuellithSpring),
             .. MissingScaleIds(cards),
         ];
@@ -91,7 +91,7 @@ public sealed partial class AuralithExecutor
         var held = Bot.Hand.FindAll(card => IsPendulum(card) && !card.IsCode(PitchStone));
         var auraliths = held.FindAll(card => card.HasSetcode(AuralithSet));
         if (auraliths.Count == 0)
-            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !placedPitchStone, QuellithSpring, Drone, Echo), .. HighScalesFirst];
+            return [.. When(held.Count == 0 && HasInHandOrAsScale(PitchStone) && !usedPitchStone, QuellithSpring, Drone, Echo), .. HighScalesFirst];
         if (!Bot.HasInHand(PitchStone)) return [.. When(Bot.HasInGraveyard(WhistleHoleWyrm), Echo), QuellithFalls, QuellithSpring];
 
         // The last scale of the other kind stays in the deck for the Pitch-Stone.

@@ -53,9 +53,9 @@ public sealed partial class AuralithExecutor
     /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>
     private bool PitchStoneEffect()
     {
-        if (IsPlacingScale()) return !placedPitchStone || NeedsScaleAsCost();
+        if (IsPlacingScale()) return !usedPitchStone || NeedsScaleAsCost();
         if (Card.Location != CardLocation.SpellZone) return false;
-        placedPitchStone = true;
+        usedPitchStone = true;
         return CountActivation();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class AuralithExecutor
 
     private bool RuntOfTheLitterEffect()
     {
-        AI.SelectCard(GetDisabledIds());
+        AI.SelectCard(GetCostIds());
         AI.SelectNextCard(MilkChurnRocket, Icicle, BailiffsCat);
         return CountActivation();
     }

@@ -32,7 +32,7 @@ public sealed partial class AuralithExecutor
     {
         var hasBothScales = PendulumZoneCards.Count == 2;
         var canFindScale = (Bot.HasInHand(AuralithRing) && !usedAuralithRing) || (Bot.HasInHand(Evensong) && !usedEvensong)
-            || (Bot.HasInHand(PitchStone) && !placedPitchStone);
+            || (Bot.HasInHand(PitchStone) && !usedPitchStone);
         if (!hasBothScales && !canFindScale) return [];
 
         var hasPendulums = !hasBothScales || (Func.GetPSpSummonMonster(Bot, Bot.SpellZone[0], Bot.SpellZone[4]) is { } candidates
@@ -49,7 +49,7 @@ public sealed partial class AuralithExecutor
     }
 
     /// <summary>The cards to pay costs with, the best first.</summary>
-    private List<int> GetDisabledIds() =>
+    private List<int> GetCostIds() =>
     [
         BogDragon, DovecoteHomer, DovecoteTumbler, DovecoteSquab, SleepingPartner,
         .. When(!Bot.HasInGraveyard(DovecoteKeeper) || !Bot.HasInExtra(DovecoteFlock), AllTheDovesAtOnce),

@@ -22,7 +22,7 @@ public sealed partial class AuralithExecutor
 
     // Cleared each turn.
     private bool summoned, summonedKiteLoft, pendulumSummoned, inDovecoteCombo, enemyUsedHandTrap;
-    private bool usedDragonetInGrave, usedDragonetOnField, placedPitchStone, usedAuralithRing, usedEvensong;
+    private bool usedDragonetInGrave, usedDragonetOnField, usedPitchStone, usedAuralithRing, usedEvensong;
     private bool usedMilkChurnRocket, usedQuellithFalls, usedBailiffsCat;
     private int pendulumCount, activationCount, summonCount;
 
@@ -55,7 +55,7 @@ public sealed partial class AuralithExecutor
         if (isDuelStart) AI.SendCustomChat((int)CustomMessage.Happy);
         isDuelStart = false;
         summoned = summonedKiteLoft = pendulumSummoned = inDovecoteCombo = enemyUsedHandTrap = homerLacksCost = stewardLacksCost = false;
-        usedDragonetInGrave = usedDragonetOnField = placedPitchStone = usedAuralithRing = usedEvensong = false;
+        usedDragonetInGrave = usedDragonetOnField = usedPitchStone = usedAuralithRing = usedEvensong = false;
         usedMilkChurnRocket = usedQuellithFalls = usedBailiffsCat = false;
         pendulumCount = activationCount = summonCount = 0;
         base.OnNewTurn();

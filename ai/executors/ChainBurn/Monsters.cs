@@ -69,7 +69,7 @@ public sealed partial class ChainBurnExecutor
         return true;
     }
 
-    private bool IsSetSnuffbox() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
+    private bool HasSetSnuffbox() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
 
     /// <summary>Flips every face-down monster except the Snuffbox. Others follow the standard rule.</summary>
     private bool MonsterRepos() => (Card.IsFacedown() && !Card.IsCode(CardId.CinderlingInTheSnuffbox)) || DefaultMonsterRepos();

@@ -28,7 +28,7 @@ public sealed partial class ChainBurnExecutor
     }
 
     /// <summary>Activates Everyone Pays for the Fire against three enemy monsters, or with four monsters in all unless the Snuffbox is set.</summary>
-    private bool EveryonePaysForTheFireEffect() => Enemy.GetMonsterCount() > 2 || (!IsSetSnuffbox() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
+    private bool EveryonePaysForTheFireEffect() => Enemy.GetMonsterCount() > 2 || (!HasSetSnuffbox() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
 
     /// <summary>Activates Smoke Children when a damage trap or the damage estimate needs its tokens.</summary>
     private bool SmokeChildrenEffect() => needsSmokeTokens;

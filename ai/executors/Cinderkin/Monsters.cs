@@ -37,7 +37,7 @@ public sealed partial class CinderkinExecutor
     /// <summary>Activates the Swift's effect in the graveyard if a Cinderkin spell or trap lies there.</summary>
     private bool CinderkinSwiftEffect()
     {
-        if (usedSwift || !isSwiftInGrave || !Bot.HasInGraveyard(CinderkinSpellsAndTraps)) return false;
+        if (usedSwift || !isSwiftReady || !Bot.HasInGraveyard(CinderkinSpellsAndTraps)) return false;
         usedSwift = true;
         return ChooseIds(CinderkinSpellsAndTraps);
     }

@@ -24,7 +24,7 @@ public sealed partial class CinderkinExecutor
     private bool relinkedHearthdog;
     private int hearthdogZone;
     private bool summonedKitten;
-    private bool isSwiftInGrave;
+    private bool isSwiftReady;
 
     // Renewed each turn.
     private List<int> comboCardsAtStart = [];
@@ -51,7 +51,7 @@ public sealed partial class CinderkinExecutor
 
     public override void OnChainEnd()
     {
-        isSwiftInGrave = Bot.HasInGraveyard(CinderkinSwift) && (isSwiftInGrave || !usedSwift);
+        isSwiftReady = Bot.HasInGraveyard(CinderkinSwift) && (isSwiftReady || !usedSwift);
         base.OnChainEnd();
     }
 

@@ -135,7 +135,7 @@ public sealed partial class CreedmarkExecutor
         if (DefaultOnBecomeTarget()) return true;
         if (Duel.LastChainPlayer == 0) return false;
         return (Bot.UnderAttack && BattlePower(Bot) <= BattlePower(Enemy))
-            || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoidsTwoMonsters && Enemy.GetMonsterCount() >= 2)));
+            || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (fearsTwoMonsters && Enemy.GetMonsterCount() >= 2)));
     }
 
     /// <summary>Activates the Sermon to protect a targeted spellcaster, destroy two monsters or win a battle. Uses the Saint only if necessary.</summary>

@@ -89,7 +89,7 @@ public sealed partial class CreedmarkExecutor
         var records = cards.Select(card => NamedCard.Get(card.Id)).OfType<NamedCard>().ToList();
         checkedEnemyExtra = true;
         knowsSmallLink = records.Exists(card => card.HasType(CardType.Link) && card.Level < 3);
-        avoidsTwoMonsters = knowsSmallLink || records.Exists(card => card.HasType(CardType.Synchro) || card.HasType(CardType.Xyz));
+        fearsTwoMonsters = knowsSmallLink || records.Exists(card => card.HasType(CardType.Synchro) || card.HasType(CardType.Xyz));
     }
 
     private IEnumerable<ClientCard> EnemyExtraByThreat(IList<ClientCard> cards)

@@ -102,7 +102,7 @@ public sealed partial class CreedmarkExecutor
         var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList().Count > 0)
             || WorthSendingOnce.Any(id => Bot.HasInExtra(id) && IsFresh(id));
         var sendsFromEnemy = !hasOwnUse || WouldBeBanished() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
-            || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoidsTwoMonsters);
+            || (Enemy.HasInMonstersZone(CuckooInTheVestry) && fearsTwoMonsters);
         AI.SelectOption(sendsFromEnemy ? 1 : 0);
         isJumbleSaleResolving = true;
         usedJumbleSales.Add(Card);

@@ -50,7 +50,7 @@ public sealed partial class CreedmarkExecutor
     private bool checkedEnemyExtra;
 
     /// <summary>True until the bot has seen that the opponent's extra deck has nothing that two monsters can summon.</summary>
-    private bool avoidsTwoMonsters = true;
+    private bool fearsTwoMonsters = true;
 
     /// <summary>True if the opponent's extra deck is known to have a link monster of rating 1 or 2.</summary>
     private bool knowsSmallLink;
@@ -65,7 +65,7 @@ public sealed partial class CreedmarkExecutor
         {
             extraSummonBanTurns = sextonOnStrikeCount = enemySpSummonFromExThisTurn = 0;
             checkedEnemyExtra = false;
-            avoidsTwoMonsters = true;
+            fearsTwoMonsters = true;
         }
         enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = false;
         lodgerUses = 0;

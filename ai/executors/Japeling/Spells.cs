@@ -48,7 +48,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Activates a set field spell, unless it is one that harms its owner.</summary>
-    private bool SetFieldSpellEffect() =>
+    private bool FieldSpellEffect() =>
         Card.IsFacedown() && Card.HasType(CardType.Field) && Card.Location == CardLocation.SpellZone && !Card.IsCode(Card71650854, Card78082039);
 
     /// <summary>Activates High Wind on Washing Day against two cards, or a floodgate that Crow's Errand cannot destroy from the graveyard.</summary>

@@ -73,7 +73,7 @@ public sealed partial class JapelingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, StruckFromTheParishBookEffect);
 
         AddExecutor(ExecutorType.Activate, NightWithoutStars, NightWithoutStarsEffect);
-        AddExecutor(ExecutorType.Activate, SetFieldSpellEffect);
+        AddExecutor(ExecutorType.Activate, FieldSpellEffect);
         AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffectToLock);
         AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, HighWindOnWashingDayEffect);
         AddExecutor(ExecutorType.Activate, JapelingFootlights, JapelingFootlightsEffect);

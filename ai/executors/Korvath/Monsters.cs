@@ -125,7 +125,7 @@ public sealed partial class KorvathExecutor
     {
         if (NegatedAsMonsterOnField) return false;
         var isUntold = ActivateDescription == -1;
-        if (isUntold ? chainsSinceNurse == 0 : IsEffect(1))
+        if (isUntold ? nurseChainsLeft == 0 : IsEffect(1))
         {
             if (NurseRevivalTarget() is not { } target) return false;
             AI.SelectCard(target);
@@ -133,7 +133,7 @@ public sealed partial class KorvathExecutor
             return Use(Second(MurkcrownNurse));
         }
         if (!(isUntold || IsEffect(0)) || WouldBeBanished()) return false;
-        chainsSinceNurse = 0;
+        nurseChainsLeft = 0;
         return Use(MurkcrownNurse);
     }
 

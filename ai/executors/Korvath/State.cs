@@ -22,7 +22,7 @@ public sealed partial class KorvathExecutor
     private int sextonOnStrikeCount;
 
     /// <summary>Above 0 for two chains after the Nurse was summoned. An effect without a text id is then her first one.</summary>
-    private int chainsSinceNurse;
+    private int nurseChainsLeft;
 
     // Until the chain ends.
     private bool enemyUsedAFingerOnTheLipsFromHand;
@@ -44,7 +44,7 @@ public sealed partial class KorvathExecutor
     {
         sextonOnStrikeCount = Duel.Turn < 2 ? 0 : Math.Max(sextonOnStrikeCount - 1, 0);
         summoned = enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = usedAlms = isFusionSentToGrave = false;
-        whitePositionPrompts = chainsSinceNurse = 0;
+        whitePositionPrompts = nurseChainsLeft = 0;
         negatedColumns.Clear();
         sentToGraveThisTurn.Clear();
         enemyPlaceThisTurn.Clear();
@@ -77,7 +77,7 @@ public sealed partial class KorvathExecutor
         ForgetChainPlans();
         isElderSelecting = isShadowSelecting = false;
         enemyPlaceThisTurn.RemoveAll(card => !IsInZone(card));
-        if (chainsSinceNurse > 0) chainsSinceNurse--;
+        if (nurseChainsLeft > 0) nurseChainsLeft--;
         base.OnChainEnd();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class KorvathExecutor
             sentToGraveThisTurn.Add(card);
             isFusionSentToGrave |= card.HasType(CardType.Fusion);
         }
-        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) chainsSinceNurse = 2;
+        if (to == CardLocation.MonsterZone && card.IsCode(MurkcrownNurse)) nurseChainsLeft = 2;
     }
 
     private void NoteSolved(ChainInfo link)

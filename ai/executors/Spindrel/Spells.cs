@@ -23,7 +23,7 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Flips a set field spell.</summary>
-    private bool SetFieldSpellEffect() =>
+    private bool FieldSpellEffect() =>
         Card.Location == CardLocation.SpellZone && Card.IsFacedown() && Card.HasType(CardType.Field) && !Card.IsCode(FieldSpellsLeftSet);
 
     /// <summary>Activates if the bot has a spellcaster that will stay on the field.</summary>

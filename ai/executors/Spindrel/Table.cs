@@ -84,7 +84,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, MothAtTheWindowEffect);
         AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, NoWordsAfterCurfewEffect);
         AddExecutor(ExecutorType.Activate, CardId.CurtainsDrawnEarly, CurtainsDrawnEarlyEffect);
-        AddExecutor(ExecutorType.Activate, SetFieldSpellEffect);
+        AddExecutor(ExecutorType.Activate, FieldSpellEffect);
         AddExecutor(ExecutorType.Activate, CardId.HamletOffTheMap, HamletOffTheMapEffect);
 
         AddExecutor(ExecutorType.Activate, CardId.SpindrelGreatWheel, SpindrelGreatWheelEffect);
