@@ -4,13 +4,16 @@ using Corvane3.Loop;
 namespace Corvane3.Net;
 
 /// <summary>
-/// Has the operating system notice within a minute that the other side has vanished: a cable was pulled, a router restarted, a laptop went to sleep. Nobody
+/// Has the operating system notice after a minute that the other side has vanished: a cable was pulled, a router restarted, a laptop went to sleep. Nobody
 /// hangs up then. Left alone, a system goes on sending for a quarter of an hour, and never misses anybody to whom it has nothing to say.
 /// </summary>
 internal static class LossDetection
 {
-    /// <summary>One answered probe keeps the connection, so there are many: a line that was away for half a minute has lost nothing.</summary>
-    private const int SilenceBeforeProbe = 10, ProbeInterval = 4, Probes = 10;
+    /// <summary>
+    /// One answered probe keeps the connection, so there are many. A line that was away for half a minute has lost nothing: a system doubles its pause
+    /// each time that it sends something again, and so may try only after a minute.
+    /// </summary>
+    private const int SilenceBeforeProbe = 10, ProbeInterval = 4, Probes = 14;
 
     /// <summary>For how many seconds a system may go on sending what nobody confirms.</summary>
     private const int MaxUnconfirmed = SilenceBeforeProbe + Probes * ProbeInterval;

@@ -34,6 +34,7 @@ public class FrameSocketTests
         from.Abort();
     }
 
+    /// <summary>What is sent while a line is away for half a minute may be sent again only after a whole one.</summary>
     [Fact]
     public async Task A_connection_is_given_up_when_nobody_confirms_for_a_minute()
     {
@@ -43,7 +44,7 @@ public class FrameSocketTests
         LossDetection.Enable(socket);
         var milliseconds = new byte[sizeof(int)];
         socket.GetRawSocketOption(tcp, userTimeout, milliseconds);
-        Assert.InRange(BitConverter.ToInt32(milliseconds), 30_000, 60_000);
+        Assert.InRange(BitConverter.ToInt32(milliseconds), 61_000, 70_000);
     }
 
     private static async Task<(FrameSocket From, FrameSocket To, Receiver Receiver)> Connect(Action<byte[]>? take = null)
