@@ -38,6 +38,8 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
 
     public void Send(ReadOnlySpan<byte> packet) => socket.Send(packet);
 
+    public void DetectLoss(bool isPatient) => socket.DetectLoss(isPatient);
+
     public void Close() => socket.Close();
 
     public void Received(ReadOnlySpan<byte> payload) => room.Receive(guest, payload);
@@ -45,7 +47,7 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     public void Closed(Exception? error)
     {
         joining.Dispose();
-        room.Lose(guest);
+        room.Lose(guest, wasSilent: LossDetection.IsSilence(error));
         Left?.Invoke(this);
     }
 

@@ -44,6 +44,13 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         }
     }
 
+    /// <inheritdoc cref="LossDetection.Enable"/>
+    public void DetectLoss(bool isPatient)
+    {
+        lock (gate)
+            if (!isClosing) LossDetection.Enable(socket, isPatient);
+    }
+
     /// <summary>Sends what is queued, then hangs up.</summary>
     public void Close()
     {
@@ -117,7 +124,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         {
             // Whatever went wrong, the receiver must learn that this connection is over.
             if (!IsLoss(failure) && failure is not InvalidDataException) Log.Error("A packet broke its receiver", failure);
-            error = isClosing ? null : failure;
+            error = isClosing && !LossDetection.IsSilence(failure) ? null : failure;
         }
         Abort();
         receiver.Closed(error);

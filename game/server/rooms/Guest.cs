@@ -18,13 +18,22 @@ public sealed class Guest(IPeer peer)
 
     public string Name { get; internal set; } = "";
 
+    /// <summary>The name before the room has numbered it.</summary>
+    internal string ChosenName { get; set; } = "";
+
     public int Seat { get; internal set; } = Outside;
 
     public bool IsIn => Seat != Outside;
 
     public bool IsDuelist => IsIn && Seat != TypeChange.Observer;
 
+    /// <summary>Came to play, and watches because there was no seat.</summary>
+    internal bool WantsSeat { get; set; }
+
     public bool IsReady { get; internal set; }
+
+    /// <summary>For a guest whom the host has removed: those who watched from the same place.</summary>
+    internal Guest[]? Spares { get; set; }
 
     public DuelDeck? Deck { get; internal set; }
 

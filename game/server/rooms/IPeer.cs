@@ -11,6 +11,9 @@ public interface IPeer
     /// <summary>Sends a packet, which is valid only during the call.</summary>
     void Send(ReadOnlySpan<byte> packet);
 
+    /// <summary>Says whether a line that is away for half a minute is to be kept, or given up within ten seconds.</summary>
+    void DetectLoss(bool isPatient) { }
+
     /// <summary>Hangs up after everything sent has arrived.</summary>
     void Close();
 }

@@ -8,15 +8,21 @@ namespace Corvane3.Server;
 /// </summary>
 internal sealed class RemovedGuests
 {
-    private readonly HashSet<(IPAddress Address, string? Name)> removed = [];
+    private readonly Dictionary<Guest, (IPAddress Address, string? Name)> removed = [];
 
-    public void Add(Guest guest, Guest host) => removed.Add((AddressOf(guest), AddressOf(guest).Equals(AddressOf(host)) ? guest.Name : null));
+    public void Add(Guest guest, Guest host) => removed[guest] = (AddressOf(guest), AddressOf(guest).Equals(AddressOf(host)) ? guest.Name : null);
 
-    public bool Contains(Guest guest) => removed.Contains((AddressOf(guest), null)) || removed.Contains((AddressOf(guest), guest.Name));
+    public bool Contains(Guest guest) => removed.ContainsValue((AddressOf(guest), null)) || removed.ContainsValue((AddressOf(guest), guest.Name));
+
+    public void Forget(Guest guest) => removed.Remove(guest);
 
     /// <summary>Lets a program of the host's machine in again.</summary>
     /// <param name="name">May be longer than what arrives of it.</param>
-    public void Forget(string name) => removed.RemoveWhere(entry => entry.Name is { } known && name.StartsWith(known, StringComparison.Ordinal));
+    public void Forget(string name)
+    {
+        foreach (var (guest, entry) in removed)
+            if (entry.Name is { } known && name.StartsWith(known, StringComparison.Ordinal)) removed.Remove(guest);
+    }
 
     public void Clear() => removed.Clear();
 

@@ -62,7 +62,8 @@ public sealed partial class Room
     {
         observers.Remove(observer);
         seats[seat] = observer;
-        observer.Seat = seat;
+        (observer.Seat, observer.WantsSeat) = (seat, false);
+        observer.Name = FreeName(observer); // the one without a number may be free by now
         Broadcast(new HsPlayerEnter(observer.Name, seat));
         Broadcast(new HsWatchChange(observers.Count));
         Send(observer, new TypeChange(seat, IsHost(observer)));
@@ -88,14 +89,19 @@ public sealed partial class Room
 
     /// <summary>
     /// Removes a guest, who stays out of this room. The protocol has no packet for it, so the guest is told that their own seat was left.
-    /// Whoever watches from there goes too, or they would sit down in their place.
     /// </summary>
     internal void Kick(Guest guest)
     {
         removed.Add(guest, host!);
+        guest.Spares = [.. observers.Where(watching => watching != host && removed.Contains(watching))];
         Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));
         Remove(guest);
-        foreach (var spare in observers.Where(watching => watching != host && removed.Contains(watching)).ToArray())
+    }
+
+    /// <summary>Sends those away who watch from where a guest was removed, or they would sit down in their place.</summary>
+    private void RemoveSpares(Guest[] spares)
+    {
+        foreach (var spare in spares)
         {
             Send(spare, new ErrorMsg(ErrorKind.Join, NotWelcome));
             Remove(spare);

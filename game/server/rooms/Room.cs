@@ -109,9 +109,20 @@ public sealed partial class Room
     }
 
     /// <summary>Removes a guest whose connection is gone.</summary>
-    public void Lose(Guest guest)
+    /// <param name="wasSilent">The other side gave no sign of life any more, not even when the room hung up.</param>
+    public void Lose(Guest guest, bool wasSilent = false)
     {
-        lock (gate) Remove(guest);
+        lock (gate)
+        {
+            Remove(guest);
+            if (guest.Spares is { } spares && !wasSilent)
+            {
+                RemoveSpares(spares);
+                return;
+            }
+            removed.Forget(guest); // nobody was there to be shut out, and whoever comes from the same place may be the same player
+            if (guest.IsDuelist) stage.HungUp(guest);
+        }
     }
 
     /// <summary>Disconnects everybody.</summary>
@@ -204,16 +215,17 @@ public sealed partial class Room
             password ??= request.Password;
             if (host is null) host = owner = guest;
             strangers.Remove(guest);
-            guest.Name = FreeName(guest.Name);
+            guest.ChosenName = guest.Name;
+            guest.Name = FreeName(guest);
             stage.Welcome(guest);
         }
     }
 
     /// <summary>Numbers a name that somebody has already: many never choose one, and then nobody could tell who has won.</summary>
-    private string FreeName(string name)
+    private string FreeName(Guest guest)
     {
-        var (free, number) = (name, 1);
-        while (name != "" && Everyone.Any(other => other.Name == free))
+        var (name, free, number) = (guest.ChosenName, guest.ChosenName, 1);
+        while (name != "" && Everyone.Any(other => other != guest && other.Name == free))
         {
             var ending = $" {++number}";
             free = $"{MessageWriter.Fit(name, Client.PlayerInfo.NameUnits - 1 - ending.Length)}{ending}";

@@ -11,9 +11,28 @@ internal sealed class Lobby(Room room) : Stage(room)
 {
     public override bool IsGame => false;
 
-    public override void Welcome(Guest guest) => Room.Admit(guest, Room.FreeSeat() ?? TypeChange.Observer);
+    public override void Welcome(Guest guest)
+    {
+        guest.Peer.DetectLoss(isPatient: false); // there is no game to lose yet, and others wait for the seat
+        var seat = Room.FreeSeat();
+        guest.WantsSeat = seat is null;
+        Room.Admit(guest, seat ?? TypeChange.Observer);
+    }
 
     public override void Left(Guest duelist) => Room.Broadcast(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));
+
+    /// <summary>Gives the seat to a player who has come back over another line, and found their old self there.</summary>
+    public override void HungUp(Guest duelist)
+    {
+        var back = Room.Observers.LastOrDefault(guest => guest.WantsSeat && guest.ChosenName == duelist.ChosenName);
+        if (back is not null && Room.FreeSeat(from: duelist.Seat) is { } seat) Room.SitDown(back, seat);
+    }
+
+    public override void End()
+    {
+        base.End();
+        foreach (var guest in Room.Everyone) guest.Peer.DetectLoss(isPatient: true);
+    }
 
     public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {

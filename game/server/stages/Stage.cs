@@ -43,6 +43,9 @@ internal abstract class Stage(Room room)
         Room.EndGame();
     }
 
+    /// <summary>Called when the connection of a duelist who has left is closed.</summary>
+    public virtual void HungUp(Guest duelist) { }
+
     /// <summary>Called when the room is done with this stage.</summary>
     public virtual void End() => deadline?.Dispose();
 

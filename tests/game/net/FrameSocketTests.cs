@@ -35,16 +35,18 @@ public class FrameSocketTests
     }
 
     /// <summary>What is sent while a line is away for half a minute may be sent again only after a whole one.</summary>
-    [Fact]
-    public async Task A_connection_is_given_up_when_nobody_confirms_for_a_minute()
+    [Theory]
+    [InlineData(true, 61, 70)]
+    [InlineData(false, 5, 10)]
+    public void A_connection_is_given_up_when_nobody_confirms_for(bool isPatient, int atLeast, int atMost)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Each system has its own option and unit.");
         const int tcp = 6, userTimeout = 18;
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
-        LossDetection.Enable(socket);
+        LossDetection.Enable(socket, isPatient);
         var milliseconds = new byte[sizeof(int)];
         socket.GetRawSocketOption(tcp, userTimeout, milliseconds);
-        Assert.InRange(BitConverter.ToInt32(milliseconds), 61_000, 70_000);
+        Assert.InRange(BitConverter.ToInt32(milliseconds) / 1000, atLeast, atMost);
     }
 
     private static async Task<(FrameSocket From, FrameSocket To, Receiver Receiver)> Connect(Action<byte[]>? take = null)

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net;
 using Corvane3.Loop;
@@ -124,6 +125,31 @@ public sealed class RoomServerTests : IDisposable
         static bool IsRefused(TcpClient client, int milliseconds = 0) => client.Client.Poll(TimeSpan.FromMilliseconds(milliseconds), SelectMode.SelectRead);
     }
 
+    /// <summary>Waits for the system, whose clock cannot be turned.</summary>
+    [Fact]
+    public void A_guest_whose_line_is_dead_gets_the_seat_back_even_if_the_host_has_removed_the_old_self()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there can a connection be made deaf.");
+        using var ann = new Caller(server.Port, "Ann");
+        ann.Wait(() => ann.Player.Seat == 0);
+        using var old = new TcpClient("127.0.0.1", server.Port);
+        var join = new MessageWriter();
+        join.Short(41);
+        join.Packet(new PlayerInfo("Ben"));
+        join.Short(49);
+        join.Packet(new JoinGame(Config.ClientVersion, ""));
+        old.GetStream().Write(join.Written);
+        Assert.Equal(1, old.GetStream().Read(new byte[1]));
+        Deafen(old.Client);
+
+        using var ben = new Caller(server.Port, "Ben");
+        Caller.Wait([ann, ben], () => ben.Player.Seat == Net.FromServer.TypeChange.Observer);
+        ann.Player.Client.Send(CtosMessage.HsKick, 1);
+        Caller.Wait([ann, ben], () => ben.Player.Seat == 1);
+        using var other = new Caller(server.Port, "Ben");
+        Caller.Wait([ann, ben, other], () => other.Player.Seat == Net.FromServer.TypeChange.Observer);
+    }
+
     [Fact]
     public void Half_a_packet_must_be_followed_by_the_other_half()
     {
@@ -189,6 +215,18 @@ public sealed class RoomServerTests : IDisposable
             GC.Collect();
             return !rooms.Any(room => room.IsAlive);
         });
+    }
+
+    /// <summary>Attaches a filter that drops all that arrives, so that the socket's system confirms nothing any more.</summary>
+    private static unsafe void Deafen(Socket socket)
+    {
+        const int socketLevel = 1, attachFilter = 26;
+        var instruction = 0x06UL; // return 0 bytes
+        Span<byte> program = stackalloc byte[2 * sizeof(nint)];
+        program.Clear();
+        program[0] = 1; // the number of instructions
+        MemoryMarshal.Write(program[sizeof(nint)..], (nint)(&instruction));
+        socket.SetRawSocketOption(socketLevel, attachFilter, program);
     }
 
     private static RoomServer NewServer(TimeProvider? clock = null) =>

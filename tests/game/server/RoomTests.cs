@@ -108,6 +108,57 @@ public class RoomTests
         Assert.False(room.Enter("Ben", from: "192.0.2.8").IsOut);
     }
 
+    /// <summary>The host may have removed the old self meanwhile, which is not to shut out the new one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_back_over_another_line_gets_their_seat_when_the_old_one_is_given_up(bool isKicked)
+    {
+        var ann = room.Enter("Ann");
+        room.Enter("Ben", from: Far);
+        var old = room.LastLine!;
+        old.Cut();
+        var (back, other) = (room.Enter("Ben", from: Far), room.Enter("Cid"));
+        if (isKicked) ann.Client.Send(CtosMessage.HsKick, 1);
+        room.Settle();
+        Assert.Equal((7, false), (back.Seat, back.IsOut));
+
+        old.GiveUp();
+        room.Settle();
+        Assert.Equal((1, 7), (back.Seat, other.Seat));
+        Assert.Equal("Ben", NameIn(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
+        Assert.False(room.Enter("Dot", from: Far).IsOut);
+    }
+
+    /// <summary>A program that was closed while its line was away says so when that is back, and its player may have been quicker.</summary>
+    [Theory]
+    [InlineData(CtosMessage.LeaveGame, 1)]
+    [InlineData(CtosMessage.HsNotReady, 7)] // a sign of life
+    public void Only_a_seat_that_was_left_goes_to_another_guest_of_that_name(CtosMessage heard, int seat)
+    {
+        room.Enter("Ann");
+        var (ben, back) = (room.Enter("Ben", from: Far), room.Enter("Ben", from: "192.0.2.8"));
+        back.Client.Send(CtosMessage.HsToDuelist);
+        room.Settle();
+        Assert.Equal((1, 7), (ben.Seat, back.Seat));
+        ben.Client.Send(heard);
+        room.Settle();
+        Assert.Equal(seat, back.Seat);
+    }
+
+    [Fact]
+    public void A_line_may_be_away_for_a_while_once_the_game_has_begun()
+    {
+        var ann = room.Enter("Ann", prepare: guest => guest.Hand = 0);
+        room.Enter("Ben", from: Far);
+        var line = room.LastLine!;
+        Assert.False(line.IsKept);
+        ann.Client.Send(CtosMessage.HsStart);
+        Assert.True(line.IsKept);
+        room.Enter("Eve", from: Far);
+        Assert.True(room.LastLine!.IsKept);
+    }
+
     [Fact]
     public void A_host_can_watch_and_start()
     {
@@ -646,13 +697,7 @@ public class RoomTests
     {
         var ann = room.Enter("Ann");
         room.Enter(chosen);
-        Assert.Equal(shown, HsPlayerEnter(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
-
-        static string HsPlayerEnter(byte[] packet)
-        {
-            var body = new MessageReader(packet.AsSpan(1));
-            return Net.FromServer.HsPlayerEnter.Read(ref body).Name;
-        }
+        Assert.Equal(shown, NameIn(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
     }
 
     [Fact]
@@ -733,6 +778,12 @@ public class RoomTests
         table.Enter("Ben", seed: 2, guest => guest.Hand = 2);
         host.Client.Send(CtosMessage.HsStart);
         table.Settle();
+    }
+
+    private static string NameIn(byte[] playerEnter)
+    {
+        var body = new MessageReader(playerEnter.AsSpan(1));
+        return Net.FromServer.HsPlayerEnter.Read(ref body).Name;
     }
 
     private TestGuest Watching()

@@ -18,6 +18,9 @@ internal sealed class TestRoom : IDeckValidator
 
     public Room Room { get; }
 
+    /// <summary>The line of the last guest from elsewhere.</summary>
+    public FarPeer? LastLine { get; private set; }
+
     public List<DuelReport> Reports { get; } = [];
 
     /// <summary>Any deck with this card is refused.</summary>
@@ -42,7 +45,7 @@ internal sealed class TestRoom : IDeckValidator
         prepare?.Invoke(guest);
         guests.Add(guest);
         if (from is null) LoopbackPeer.Connect(Room, guest.Client);
-        else FarPeer.Connect(Room, guest.Client, IPAddress.Parse(from));
+        else LastLine = FarPeer.Connect(Room, guest.Client, IPAddress.Parse(from));
         Settle();
         return guest;
     }

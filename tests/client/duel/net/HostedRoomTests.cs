@@ -77,6 +77,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_player_who_found_their_old_self_on_the_seat_gets_it_and_can_play()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        Config.Set(SeatOptions.OwnName, "Ben");
+        Enter("Ann", remote.Port);
+        var old = Enter("Ben", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.ObserverCount == 1);
+        old.Close();
+        Until(() => MultiplayerService.SelfSeat() == 1);
+        Assert.Equal("Ben True", $"{Lobby["seats"]![1]!["name"]} {(bool)Lobby["seats"]![1]!["isSelf"]!}");
+        Assert.True(MultiplayerService.SetReady(true));
+        Until(() => MultiplayerService.SelfReady);
+    }
+
+    [Fact]
     public void One_who_watches_may_be_the_host()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());
