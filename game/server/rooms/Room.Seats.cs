@@ -92,6 +92,7 @@ public sealed partial class Room
     /// </summary>
     internal void Kick(Guest guest)
     {
+        guest.Peer.DetectLoss(isPatient: false);
         removed.Add(guest, host!);
         guest.Spares = [.. observers.Where(watching => watching != host && removed.Contains(watching))];
         Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));

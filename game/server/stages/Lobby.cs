@@ -13,7 +13,8 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     public override void Welcome(Guest guest)
     {
-        guest.Peer.DetectLoss(isPatient: false); // there is no game to lose yet, and others wait for the seat
+        // Players who come back over another line find their old self here, and wait until it is given up.
+        foreach (var old in Room.Everyone.Where(other => other.ChosenName == guest.ChosenName)) old.Peer.DetectLoss(isPatient: false);
         var seat = Room.FreeSeat();
         guest.WantsSeat = seat is null;
         Room.Admit(guest, seat ?? TypeChange.Observer);

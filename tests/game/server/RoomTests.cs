@@ -147,16 +147,17 @@ public class RoomTests
     }
 
     [Fact]
-    public void A_line_may_be_away_for_a_while_once_the_game_has_begun()
+    public void A_line_may_be_away_for_a_while_unless_its_player_seems_to_have_come_back_over_another()
     {
         var ann = room.Enter("Ann", prepare: guest => guest.Hand = 0);
         room.Enter("Ben", from: Far);
         var line = room.LastLine!;
-        Assert.False(line.IsKept);
+        room.Enter("Eve", from: Far);
+        Assert.True(line.IsKept);
+        room.Enter("Ben", from: Far);
+        Assert.Equal((false, true), (line.IsKept, room.LastLine!.IsKept));
         ann.Client.Send(CtosMessage.HsStart);
         Assert.True(line.IsKept);
-        room.Enter("Eve", from: Far);
-        Assert.True(room.LastLine!.IsKept);
     }
 
     [Fact]
