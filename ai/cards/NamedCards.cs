@@ -62,10 +62,16 @@ public sealed class NamedCards
         using var command = connection.CreateCommand();
         command.CommandText = Columns;
         using var row = command.ExecuteReader();
+        var room = new DatabaseRoom(connection);
         while (row.Read())
         {
-            if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull)) Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
-            else cards.Add(ReadCard(row));
+            if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull))
+            {
+                Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
+                continue;
+            }
+            cards.Add(ReadCard(row));
+            room.Take(cards[^1].Name, cards[^1].Description);
         }
         return cards;
     }

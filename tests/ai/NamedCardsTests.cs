@@ -44,6 +44,22 @@ public class NamedCardsTests
     }
 
     [Fact]
+    public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
+    {
+        using var folder = new TestFolder();
+        WriteDatabase(folder.PathOf("cards.cdb"), [.. Enumerable.Range(1, 50).Select(code => (code, "Short"))]);
+        using (var connection = new SqliteConnection($"Data Source={folder.PathOf("cards.cdb")};Pooling=False"))
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "DROP TABLE texts; CREATE TABLE texts(id, name, desc AS (printf('%.*c', 1000000, 'x'))); "
+                + "INSERT INTO texts SELECT id, '' FROM datas";
+            command.ExecuteNonQuery();
+        }
+        Assert.Throws<SqliteException>(() => NamedCards.Read(folder.PathOf("cards.cdb")));
+    }
+
+    [Fact]
     public void A_damaged_main_database_does_not_pass_as_loaded()
     {
         using var folder = new TestFolder();

@@ -10,9 +10,6 @@ public static class CardDatabase
     /// <summary>The rules write a code and the number of one of its texts into 31 bits.</summary>
     private const int MaxCode = (1 << 27) - 1;
 
-    /// <summary>How many characters a file may have for each of its bytes. A table can also make texts up as it is read, and so fill the memory.</summary>
-    private const int MaxTextRatio = 4;
-
     private const int NumberColumns = 11, SetColumn = 3, CategoryColumn = 10;
 
     // Values are taken by position, so the order of the columns is part of the file's form.
@@ -37,12 +34,13 @@ public static class CardDatabase
             command.CommandText = Query;
             using var row = command.ExecuteReader();
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
-            var room = MaxTextRatio * LengthOf(connection);
+            var room = new DatabaseRoom(connection);
             while (row.Read())
             {
                 if (report is not null) CheckNumbers(row, report);
-                room -= ReadCard(path, row, cards, prerelease, report);
-                if (room < 0) throw new SqliteException("it has more text than fits into the file", 1);
+                if (ReadCard(path, row, prerelease, report) is not { } card) continue;
+                cards[card.Id] = card;
+                room.Take([card.Name, card.Desc, .. card.Str]);
             }
             if (report is not null) CheckHalves(connection, report);
             return true;
@@ -77,28 +75,19 @@ public static class CardDatabase
         while (row.Read()) report(Loc.Text("Card {0} has a row in {1}, but none in {2}.", row.GetValue(0), row.GetString(1), row.GetString(2)));
     }
 
-    private static long LengthOf(SqliteConnection connection)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size;";
-        return (long)command.ExecuteScalar()!;
-    }
-
-    /// <summary>Returns how much text the card has.</summary>
-    private static int ReadCard(string path, SqliteDataReader row, IDictionary<int, Card> cards, bool prerelease, Action<string>? report)
+    /// <summary>Null for one that cannot be used.</summary>
+    private static Card? ReadCard(string path, SqliteDataReader row, bool prerelease, Action<string>? report)
     {
         try
         {
             var card = new Card(row) { isPre = prerelease };
-            if (card.Id == 0) throw new InvalidOperationException("It has no code.");
-            cards[card.Id] = card;
-            return card.Name!.Length + card.Desc!.Length + card.Str.Sum(text => text!.Length);
+            return card.Id != 0 ? card : throw new InvalidOperationException("It has no code.");
         }
         catch (InvalidOperationException failure)
         {
             if (report is null) Log.Warn($"{path}: a card was left out: {failure.Message}");
             else report(Loc.Text("Card [?] was left out, since values are missing.", row.GetValue(0)));
-            return 0;
+            return null;
         }
     }
 }
