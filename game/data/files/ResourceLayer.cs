@@ -9,6 +9,9 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     private const string TempFolder = "TempFolder/Auton/";
     private const string PrereleaseArchive = "zephyro-super-pre.zpk";
 
+    /// <summary>In characters. All texts are read at every start, and most have a few thousand.</summary>
+    private const int MaxTextLength = 2 << 20;
+
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
     private volatile HashSet<int> videos = [];
@@ -53,7 +56,9 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             if (exclude.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
             try
             {
-                if (files.GetText(path) is { } text) texts.Add(text);
+                if (files.GetText(path) is not { } text) continue;
+                if (text.Length <= MaxTextLength) texts.Add(text);
+                else Log.Warn($"{path} is too long, and was left out.");
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException)
             {

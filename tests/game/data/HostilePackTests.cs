@@ -58,6 +58,17 @@ public sealed class HostilePackTests : IDisposable
     }
 
     [Fact]
+    public async Task A_pack_with_set_names_without_end_has_none()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        var names = string.Concat(Enumerable.Range(0x13, 200_000).Select(code => $"!setname {code} Choir\n"));
+        WritePack("good.zpk", TestArchive.Of(("good.conf", "!setname 0x12 Bell")));
+        WritePack("bad.zpk", TestArchive.Of(("bad.conf", names)));
+        await folder.Data.GameData.LoadAsync();
+        Assert.Equal("Bell", folder.Data.GameData.Strings[TextTables.Ui].GetSetName(0x13_0012));
+    }
+
+    [Fact]
     public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
     {
         var madeUp = string.Concat(Enumerable.Range(1, Card.EffectTexts).Select(i => $", str{i} AS (printf('%.*c', 1000000, 'x'))"));
