@@ -5,6 +5,9 @@ namespace Corvane3.Rules;
 /// <summary>Where a rules engine finds its Lua scripts. Duels on several threads may ask at once.</summary>
 public interface IScriptSource
 {
+    /// <summary>In bytes. Lua takes the square of the length to compile a condition without end, and nothing can stop it.</summary>
+    const int MaxLength = 1 << 16;
+
     /// <summary>
     /// The text of a script as UTF-8, or null when there is none of that name. Names look like "script/c4031928.lua"
     /// or "Puzzle/first.lua"; they come from scripts too, so a source must never leave its own folders.

@@ -15,6 +15,9 @@ internal sealed class MessageQueue
     /// <summary>Counts the messages that tell what was done, and do not ask.</summary>
     public int News { get; private set; }
 
+    /// <summary>Counts the bytes of all messages.</summary>
+    public long Length { get; private set; }
+
     public bool FitsInOneBatch => end - taken <= BatchLength;
 
     /// <summary>Queues a message. One that is too long for the wire fails, and nothing of it is told.</summary>
@@ -45,6 +48,7 @@ internal sealed class MessageQueue
     private void End(GameMessage id)
     {
         if (written.Length - end > BatchLength) throw new ArgumentException($"A message of {written.Length - end} bytes is too long.");
+        Length += written.Length - end;
         ends.Add(end = written.Length);
         if (id != GameMessage.Hint && !id.IsPrompt()) News++;
     }

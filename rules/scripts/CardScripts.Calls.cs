@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using KeraLua;
 
 namespace Corvane3.Rules;
@@ -11,19 +12,22 @@ internal sealed partial class CardScripts
     /// <summary>The limits for one run of a script, which can wait for the host any number of times in between.</summary>
     private const int MaxRequests = 50_000, MaxInstructions = 10_000_000;
 
-    /// <summary>The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
-    private const int MaxInstructionsPerStep = 30_000_000, InstructionsPerResume = 100;
+    /// <summary>
+    /// The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time, and so do the
+    /// messages of the duel, which are kept.
+    /// </summary>
+    private const int MaxInstructionsPerStep = 16_000_000, InstructionsPerResume = 100, InstructionsPerByte = 20;
 
     /// <summary>How far out the line of a mistake is looked for: a script that calls itself without end has very many levels.</summary>
     private const int MaxShownLevels = 30;
 
-    /// <summary>Effects that ran too long once. They never run again, or each query of a value would cost that time anew.</summary>
+    /// <summary>Effects that ran too long or out of memory once. They never run again, or each query of a value would cost that time anew.</summary>
     private readonly HashSet<int> stopped = [];
 
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth, step;
-    private long stepInstructions;
+    private long stepInstructions, toldBefore;
     private bool isAnswering;
 
     /// <summary>The function that answers on the spot needs another script, so its answer does not count, and it is called once more while none runs.</summary>
@@ -190,8 +194,12 @@ internal sealed partial class CardScripts
         stepInstructions += state.Instructions + InstructionsPerResume;
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
-        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return Called(HostFunctions.All[call.TakeRequest()]);
-        if (status == LuaStatus.Yield) stopped.Add(call.Effect);
+        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests)
+        {
+            call.AskedAt = Stopwatch.GetTimestamp();
+            return Called(HostFunctions.All[call.TakeRequest()]);
+        }
+        if (status == LuaStatus.Yield || state.HasFilledMemory) stopped.Add(call.Effect);
         Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1, callMetamethod: false) ?? "an error without words");
         return null;
     }
@@ -207,9 +215,11 @@ internal sealed partial class CardScripts
     /// </summary>
     private bool HasTimeLeft(ScriptCall call)
     {
-        if (step != Duel.Steps) (step, stepInstructions) = (Duel.Steps, 0);
+        if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
-        return stepInstructions <= MaxInstructionsPerStep;
+        else if (call.Requests > 0 && state!.HasStranger)
+            stepInstructions += Math.Min(InstructionMeter.Between(call.AskedAt, Stopwatch.GetTimestamp()), MaxInstructions / 4);
+        return stepInstructions + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
     }
 
     /// <summary>A mistake costs this one run, and a line in the log.</summary>

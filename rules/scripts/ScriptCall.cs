@@ -47,6 +47,9 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public int StepNumber { get; set; }
 
+    /// <summary>When it began to wait for the host.</summary>
+    public long AskedAt { get; set; }
+
     public int EffectsAdded { get; set; }
 
     /// <summary>What had been added to the value that the next effect sets.</summary>

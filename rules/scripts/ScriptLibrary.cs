@@ -8,8 +8,6 @@ namespace Corvane3.Rules;
 /// <summary>Compiles scripts once and lends them to all duels of an engine. Any thread may ask.</summary>
 internal sealed class ScriptLibrary(IScriptSource source)
 {
-    private const int MaxScriptLength = 1 << 20;
-
     private static readonly int MaxStates = Environment.ProcessorCount;
 
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
@@ -75,7 +73,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
     public CompiledScript Load(string name) => source.Read(name) switch
     {
         null => default,
-        { Length: > MaxScriptLength } => new CompiledScript(null, $"{name} is too long for a script."),
+        { Length: > IScriptSource.MaxLength } => new CompiledScript(null, $"{name} is too long for a script."),
         var text => Compile(name, text) with { IsTrusted = source.IsTrusted(name) },
     };
 

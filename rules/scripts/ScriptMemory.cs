@@ -30,6 +30,16 @@ internal sealed unsafe class ScriptMemory : IDisposable
         set => account->IsLimited = value;
     }
 
+    /// <summary>
+    /// A request was refused, and all others will be. Lua collects its garbage after each refusal, so a script that lives on with little memory left
+    /// would do so for every value that it makes.
+    /// </summary>
+    public bool IsFull
+    {
+        get => account->IsFull;
+        set => account->IsFull = value;
+    }
+
     public long Used => account->Used;
 
     /// <summary>The state needs no closing.</summary>
@@ -90,8 +100,11 @@ internal sealed unsafe class ScriptMemory : IDisposable
     {
         var account = (Account*)data;
         var (before, after) = (old == 0 ? 0 : (long)oldSize, (long)size); // without an old block, its size says what the new one is for
-        if (account->IsLimited && after > before && account->Used + after - before > Limit) return 0;
-        if (account->IsLimited && old == 0 && oldSize == (nuint)LuaType.String && after > MaxStringSize) return 0;
+        if (account->IsLimited && after > before)
+        {
+            account->IsFull |= account->Used + after - before > Limit || (old == 0 && oldSize == (nuint)LuaType.String && after > MaxStringSize);
+            if (account->IsFull) return 0;
+        }
         var (oldKind, kind) = (KindOf(before), KindOf(after));
         var block = old;
         if (kind != oldKind)
@@ -127,6 +140,7 @@ internal sealed unsafe class ScriptMemory : IDisposable
         public long Used;
         public long Held;
         public bool IsLimited;
+        public bool IsFull;
         public Page* Pages;
         private IntPtr next, end;
         private Blocks free;

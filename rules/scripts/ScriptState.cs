@@ -86,6 +86,9 @@ internal sealed class ScriptState : IDisposable
     /// <summary>A script that nobody vouches for has run here since the state was new, or as it was kept.</summary>
     public bool HasStranger => counts;
 
+    /// <summary>The last <see cref="Resume"/> was refused memory.</summary>
+    public bool HasFilledMemory => memory.IsFull;
+
     /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
     public long Instructions => meter.Used;
 
@@ -173,12 +176,14 @@ internal sealed class ScriptState : IDisposable
         running = thread;
         runs++;
         meter.Start(allowance, isTimed: counts);
+        memory.IsFull = false;
         memory.IsLimited = true;
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
         running = before;
         if (meter.IsExhausted) SetHook(thread); // see Interrupt
         if (running is null && memory.Used > fullAt) Collect();
+        if (counts) meter.Stop();
         if (status > LuaStatus.Yield) results = 1;
         return status;
     }
@@ -214,9 +219,16 @@ internal sealed class ScriptState : IDisposable
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
         var results = state.answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
-        if (state.counts) state.meter.CountCall(results);
+        if (state.counts) state.CountCall(results);
         state.memory.IsLimited = true;
         return results;
+    }
+
+    /// <summary>Slow calls are not left to the next tick, which may be hundreds of them away.</summary>
+    private void CountCall(int results)
+    {
+        meter.CountCall(results);
+        if (meter.IsExhausted) Interrupt();
     }
 
     /// <summary>Collects garbage. Most duels end before there is enough to be worth it.</summary>

@@ -16,4 +16,14 @@ public sealed class InstructionMeterTests
         }
         Assert.Equal(5, pauses);
     }
+
+    [Fact]
+    public void A_run_without_a_tick_counts_by_its_time()
+    {
+        var meter = new InstructionMeter();
+        meter.Start(1_000_000);
+        Thread.Sleep(30);
+        meter.Stop();
+        Assert.Equal(250_000, meter.Used);
+    }
 }

@@ -24,6 +24,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("local s = 'x' for _ = 1, 13 do s = s .. s end local t = s .. 'y' while true do local _ = s < t end", "runs too long")]
     [InlineData("while true do for _ = 1, 1000000 do end Duel.Damage(p, 0) end", "runs too long")]
     [InlineData("for _ = 1, 400000 do c:GetCode() end", "runs too long")]
+    [InlineData("local s = 'x' for _ = 1, 11 do s = s .. s end while true do Debug.ShowHint(s) end", "together run too long")]
     [InlineData("while true do Card.GetCode(1) end", "has to be a card")]
     [InlineData("while true do c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK}) end", "too many effects")]
     [InlineData("while true do Duel.CreateToken(p, id) end", "too many cards")]
@@ -31,7 +32,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Group.__tostring = error error(Group.Of())", "an error without words")]
     [InlineData("Group.__close = function() while true do end end local g <close> = Group.Of()", "non-closable")]
     [InlineData("Group.__index = function() while true do end end error(#{table.unpack(Group.Of(), 1, 2)} .. ' values')", "0 values")]
-    [InlineData("Effect.__gc = Duel.GetTurn for _ = 1, 100000 do Effect.Continuous{} end Duel.Damage(p, 0) error('alive')", "alive")]
+    [InlineData("Effect.__gc = Duel.GetTurn for _ = 1, 40000 do Effect.Continuous{} end Duel.Damage(p, 0) error('alive')", "alive")]
     [InlineData("Duel.AnnounceCard(2, true)", "no card can be declared")]
     [InlineData("Duel.AnnounceRace(p, 1 << 30)", "nothing to choose from")]
     [InlineData("Duel.SelectCounters(128, Duel.GetCards(p, 0xFF))", "")]
@@ -186,11 +187,13 @@ public sealed class SandboxTests : IDisposable
         Assert.Equal(2, scene.Hand(0, spell).Begin().Winner);
     }
 
-    [Fact]
-    public void A_value_that_ran_too_long_is_not_asked_again()
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("s.all = {} while true do s.all = {s.all} end")]
+    public void A_value_that_ran_too_long_or_out_of_memory_is_not_asked_again(string mistake)
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 1000 },
-            "c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() while true do end end})");
+            $"c:RegisterEffect(Effect.Continuous{{code = EFFECT_ADD_ATTACK, value = function() {mistake} end}})");
         scene.Field(0, monster).Begin();
         Assert.Equal(1000, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
         scene.Problems.Clear();

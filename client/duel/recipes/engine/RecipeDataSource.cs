@@ -1,6 +1,7 @@
 using System.Text;
 using Corvane3;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules;
 using Corvane3.Server;
 
 namespace Kestrel.Duel.Recipe;
@@ -36,5 +37,6 @@ public static class RecipeDataSource
 
     private static string? GetScriptExact(int id) => ReadText($"script/c{id}.lua");
 
-    private static string? ReadText(string path) => Scripts.Read(path) is { Length: > 0 } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
+    private static string? ReadText(string path) =>
+        Scripts.Read(path) is { Length: > 0 and <= IScriptSource.MaxLength } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 }
