@@ -66,7 +66,7 @@ public sealed partial class ChatPanel
     private static string GetDuelistName(int player)
     {
         var (seat, chosen) = (GetRoomPlayerIndex(player), GetPlayerConfigName(GetPlayerPosition(player)));
-        var isShared = Room.Players.Index().Any(other => other.Index != seat && other.Item?.name == chosen);
+        var isShared = Room.Players.Index().Any(other => other.Index != seat && other.Item is { name: var name } && PlayerName.AreAlike(name, chosen));
         return chosen != "" && !isShared ? chosen : Room[new RoomSeat(seat)]?.name ?? chosen;
     }
 }

@@ -1,24 +1,54 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net;
 
 /// <summary>The names that strangers choose. They stand before chat lines and in notices.</summary>
-internal static class PlayerName
+public static partial class PlayerName
 {
     /// <summary>Letters without a look, which Unicode does not count among those that only format.</summary>
-    private const string Blanks = "\u034F\u115F\u1160\u2800\u3164\uFFA0";
+    private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0";
+
+    /// <summary>They part Persian letters, and join emoji.</summary>
+    private const string Joiners = "\u200C\u200D";
 
     /// <summary>
-    /// Removes line breaks, behind which a name could pass for a line of its own, and what nobody sees, by which it could pass for another's.
+    /// Removes line breaks, behind which a name could pass for a line of its own, and what nobody sees, but for joiners and the marks of emoji.
     /// Square brackets around all of it go too: "[System]" speaks for the server.
     /// </summary>
     public static string Clean(string name)
     {
-        var seen = string.Concat(name.EnumerateRunes().Where(IsSeen)).Trim();
-        return seen.StartsWith('[') && seen.IndexOf(']') == seen.Length - 1 ? seen[1..^1].Trim() : seen;
+        var seen = Seen(name);
+        if (seen == "" || (seen[0] == '[' && seen.IndexOf(']') == seen.Length - 1)) return seen.Trim('[', ']').Trim();
+        var kept = Keep(name, letter => IsSeen(letter) || Joiners.Contains(letter.ToString()));
+        return IdleJoiner().Replace(kept, "").Trim();
     }
+
+    /// <summary>Whether nobody could tell the names apart.</summary>
+    public static bool AreAlike(string one, string other) => Seen(one) == Seen(other);
+
+    /// <summary>The beginning of a name that fits into so many UTF-16 units. No emoji loses a part, and no letter its accent.</summary>
+    public static string Fit(string name, int units)
+    {
+        if (name.Length <= units) return name;
+        var end = 0;
+        while (end + StringInfo.GetNextTextElementLength(name, end) is var next && next <= units) end = next;
+        return end > 0 ? name[..end] : MessageWriter.Fit(name, units).ToString();
+    }
+
+    private static string Seen(string name) => Keep(name, letter => IsSeen(letter) && !IsVariation(letter));
+
+    private static string Keep(string name, Func<Rune, bool> isKept) => string.Concat(name.EnumerateRunes().Where(isKept)).Trim();
 
     private static bool IsSeen(Rune letter) => !Blanks.Contains(letter.ToString()) && Rune.GetUnicodeCategory(letter) is not
         (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+
+    /// <summary>True for a mark that chooses a form of the letter before it, such as the colored one.</summary>
+    private static bool IsVariation(Rune letter) => letter.Value is (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF);
+
+    /// <summary>Joiners that follow no letter, or end the name.</summary>
+    [GeneratedRegex(@"(?<=^|[\s\u200C\u200D])[\u200C\u200D]|[\u200C\u200D]+(?=\s*$)")]
+    private static partial Regex IdleJoiner();
 }

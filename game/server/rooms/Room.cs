@@ -225,10 +225,10 @@ public sealed partial class Room
     private string FreeName(Guest guest)
     {
         var (name, free, number) = (guest.ChosenName, guest.ChosenName, 1);
-        while (name != "" && Everyone.Any(other => other != guest && other.Name == free))
+        while (name != "" && Everyone.Any(other => other != guest && PlayerName.AreAlike(other.Name, free)))
         {
             var ending = $" {++number}";
-            free = $"{MessageWriter.Fit(name, Client.PlayerInfo.NameUnits - 1 - ending.Length)}{ending}";
+            free = $"{PlayerName.Fit(name, Client.PlayerInfo.NameUnits - 1 - ending.Length)}{ending}";
         }
         return free;
     }

@@ -692,7 +692,12 @@ public class RoomTests
     [Theory]
     [InlineData("A\u200Bn\u202En\U000E0041\n", "Ann 2")]
     [InlineData("Ann \u3164", "Ann 2")]
+    [InlineData("Ann\uFE0F", "Ann\uFE0F 2")]
+    [InlineData("\u200DA\u200C\u200Cnn\u200D", "A\u200Cnn 2")]
+    [InlineData("می\u200Cخواهم", "می\u200Cخواهم")]
+    [InlineData("👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨👩\u200D🚀", "👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨")] // the third has no room
     [InlineData("[System]", "System")]
+    [InlineData("[Sys\u200Ctem]\uFE0F", "System")]
     [InlineData("[Moor] Bell", "[Moor] Bell")]
     public void No_name_has_a_second_line_or_looks_like_another(string chosen, string shown)
     {

@@ -12,5 +12,5 @@ public readonly record struct PlayerInfo(string Name) : IPacket<PlayerInfo>
 
     public static PlayerInfo Read(scoped ref MessageReader from) => new(PlayerName.Clean(from.FixedText(NameUnits)));
 
-    public void Write(ref MessageWriter to) => to.FixedText(Name, NameUnits);
+    public void Write(ref MessageWriter to) => to.FixedText(PlayerName.Fit(Name, NameUnits - 1), NameUnits);
 }
