@@ -834,15 +834,16 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory]
-    [InlineData("Ann", "Ann", "Ann")]
-    [InlineData("Duelist", "", "决斗者")] // neither has a name, and only one plays in Chinese
-    public void Two_players_of_one_name_are_told_apart(string other, string own, string shown)
+    [InlineData("Ann", "Ann", "Ann", "Ann 2")]
+    [InlineData("Ann", "A\u200Cnn", "Ann", "A\u200Cnn 2")] // a joiner is not seen
+    [InlineData("Duelist", "", "决斗者", "决斗者 2")] // neither has a name, and only one plays in Chinese
+    public void Two_players_of_one_name_are_told_apart(string other, string own, string first, string second)
     {
         Language.SetConfig(Language.SimplifiedChinese);
         InterString.Initialize();
         Config.Set(SeatOptions.OwnName, own);
         JoinRoomOf(other);
-        Assert.Equal([shown, $"{shown} 2"], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
+        Assert.Equal([first, second], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
     }
 
     [Fact]
