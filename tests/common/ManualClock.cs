@@ -27,13 +27,21 @@ internal sealed class ManualClock : TimeProvider
         now = end;
     }
 
-    /// <summary>Goes on to the next alarm, which rings once; nobody here needs more.</summary>
+    /// <summary>Lets time pass in which nothing runs, as in a computer that sleeps. What was due meanwhile rings late, and once.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        now += time;
+        Advance(TimeSpan.Zero);
+    }
+
+    /// <summary>Goes on to the next alarm.</summary>
     private Alarm? TakeNext(TimeSpan end)
     {
         lock (alarms)
         {
             if (alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due) is not { Due: { } due } next) return null;
-            (now, next.Due) = (due, null);
+            if (due > now) now = due;
+            next.Due = next.Period > TimeSpan.Zero ? now + next.Period : null;
             return next;
         }
     }
@@ -42,11 +50,13 @@ internal sealed class ManualClock : TimeProvider
     {
         public TimeSpan? Due { get; set; }
 
+        public TimeSpan Period { get; private set; }
+
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
             lock (clock.alarms)
             {
-                Due = dueTime == Timeout.InfiniteTimeSpan ? null : clock.now + dueTime;
+                (Due, Period) = (dueTime == Timeout.InfiniteTimeSpan ? null : clock.now + dueTime, period);
                 if (!clock.alarms.Contains(this)) clock.alarms.Add(this);
             }
             return true;

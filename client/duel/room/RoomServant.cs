@@ -71,9 +71,10 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         Game.Link.Connection.WasRefused ? Loc.Text("The server sent something that the game can't read, so the connection was closed.") : null;
 
     /// <summary>Why a connection ended, if that is known.</summary>
+    /// <remarks>A room of our own hangs up on us only when it has lost its guests while the computer slept.</remarks>
     private string? LossReason =>
         Refusal ?? (isClosedByHost ? Loc.Text("The host has closed the room.")
-            : Game.Link.Connection.WasCut ? Loc.Text("The connection to the room was lost.") : null);
+            : Game.Link.Connection.WasCut || origin == RoomOrigin.LocalHost ? Loc.Text("The connection to the room was lost.") : null);
 
     /// <summary>A duel is about to begin. Whoever leaves a room of several people now has lost it, and a match as a whole.</summary>
     public bool IsDuelWaiting =>

@@ -34,7 +34,7 @@ public sealed partial class DuelSession
     public async Task TimeConfirmAsync(TimeLimit notice)
     {
         var number = ++timeNotices;
-        needTimeConfirm = isPartnerAsked = false;
+        (needTimeConfirm, isPartnerAsked) = (IsPromptOpen, false); // it is open already when the server only sets the clocks right
         RaiseGuarded(ClockPaused, nameof(ClockPaused));
         var side = SideInNewestDuel(notice.Player);
         isNearSideAsked = side == 0 && !Setup.InIgnoranceReplay;

@@ -15,6 +15,9 @@ internal static class LossDetection
     /// </summary>
     private static readonly (int SilenceBeforeProbe, int ProbeInterval, int Probes) Patient = (10, 4, 14), Impatient = (3, 1, 5);
 
+    /// <summary>Whoever is away for less is missed by nobody.</summary>
+    public static readonly TimeSpan LeastAbsence = TimeSpan.FromSeconds(Patient.Probes * Patient.ProbeInterval);
+
     /// <summary>.NET has no names for the options that limit this, and each system has its own.</summary>
     private const int LinuxUserTimeout = 18, WindowsMaxRetransmission = 5, MacConnectionDropTime = 0x80;
 

@@ -2,15 +2,19 @@ namespace Corvane3.Server;
 
 /// <summary>
 /// How long players may think. Each has so many seconds a turn, and the clock runs only while the player is asked: from the moment their
-/// client shows the prompt, or when it has been busy with what came before for too long in this turn.
+/// client shows the prompt, or when it has been busy with what came before for too long in this turn. While the server itself stands still, as in a computer
+/// that sleeps, no answer can come in, so that time is free.
 /// </summary>
 internal sealed class TurnClock : IDisposable
 {
     /// <summary>How long a client may take in one turn to show what has happened, all its prompts together. What is beyond is charged.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromMinutes(2);
 
-    /// <summary>Timers ring a little early at times.</summary>
-    private static readonly TimeSpan Tolerance = TimeSpan.FromMilliseconds(100);
+    /// <summary>How often the time is reckoned up.</summary>
+    private static readonly TimeSpan Step = TimeSpan.FromSeconds(1);
+
+    /// <summary>A server that takes longer for a step has stood still.</summary>
+    private static readonly TimeSpan LongestStep = 2 * Step;
 
     private readonly TimeProvider time;
     private readonly TimeSpan limit;
@@ -22,23 +26,24 @@ internal sealed class TurnClock : IDisposable
     private bool isAsked;
     private bool isConfirmed;
 
-    public TurnClock(TimeProvider time, int seconds, Action expired)
+    /// <param name="ring">Is called on any thread when it is time to <see cref="GoOn"/>.</param>
+    public TurnClock(TimeProvider time, int seconds, Action ring)
     {
         this.time = time;
         limit = TimeSpan.FromSeconds(seconds);
-        alarm = time.CreateTimer(_ => expired(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        alarm = time.CreateTimer(_ => ring(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
     }
-
-    /// <summary>Whether the alarm still counts: an answer may have come in while it rang.</summary>
-    public bool IsUp => isAsked && time.GetElapsedTime(since) >= Allowance - Tolerance;
 
     /// <summary>The player who is out of time when the alarm rings.</summary>
     public int Asked { get; private set; }
 
+    /// <summary>The whole seconds that the player has left in this turn.</summary>
+    public int SecondsLeft => (int)Math.Ceiling(left[Asked].TotalSeconds);
+
     /// <summary>How long the player may take from now on, or from the last reckoning.</summary>
     private TimeSpan Allowance => isConfirmed ? left[Asked] : left[Asked] + grace[Asked];
 
-    /// <summary>Returns the whole seconds that the player has left.</summary>
+    /// <summary>Returns <see cref="SecondsLeft"/>.</summary>
     public int Ask(int player, int turnNow)
     {
         if (turn != turnNow)
@@ -51,7 +56,7 @@ internal sealed class TurnClock : IDisposable
         isAsked = true;
         isConfirmed = false;
         Run();
-        return (int)Math.Ceiling(left[player].TotalSeconds);
+        return SecondsLeft;
     }
 
     /// <summary>Starts the clock, when the player's client shows the prompt.</summary>
@@ -61,6 +66,16 @@ internal sealed class TurnClock : IDisposable
         Charge();
         isConfirmed = true;
         Run();
+    }
+
+    /// <summary>Reckons up the time. False if the player has none left.</summary>
+    public bool GoOn()
+    {
+        if (!isAsked) return true; // an answer has come in while it rang
+        Charge();
+        if (Allowance == TimeSpan.Zero) return false;
+        Run();
+        return true;
     }
 
     public void Stop()
@@ -76,12 +91,13 @@ internal sealed class TurnClock : IDisposable
     private void Run()
     {
         since = time.GetTimestamp();
-        alarm.Change(Allowance, Timeout.InfiniteTimeSpan);
+        alarm.Change(Allowance < Step ? Allowance : Step, Timeout.InfiniteTimeSpan);
     }
 
     private void Charge()
     {
         var past = time.GetElapsedTime(since);
+        if (past > LongestStep) past = LongestStep;
         if (!isConfirmed)
         {
             var free = past < grace[Asked] ? past : grace[Asked];

@@ -29,6 +29,7 @@ public sealed partial class Room
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
     private readonly Callers callers = new();
+    private readonly Absence absence;
 
     /// <summary>How often the log tells what guests do wrong. Anybody can come again and again, and is not to fill the host's disk.</summary>
     private readonly TokenBucket complaints = new(burst: 10, perSecond: 0.01);
@@ -49,6 +50,7 @@ public sealed partial class Room
         (password, guard) = (setup.Password, new PasswordGuard(setup.Time));
         seeded = setup.Seed is { } seed ? new MtRandom(seed) : null;
         stage = new Lobby(this);
+        absence = new Absence(setup.Time, NoticeAbsence);
     }
 
     public RoomOptions Options { get; }
@@ -114,6 +116,11 @@ public sealed partial class Room
     {
         lock (gate)
         {
+            if (!guest.HasLeft && guest.IsDuelist && guest != owner && stage.IsGame && absence.IsRecent)
+            {
+                Abandon();
+                return;
+            }
             Remove(guest);
             if (guest.Spares is { } spares && !wasSilent)
             {
@@ -133,6 +140,7 @@ public sealed partial class Room
             if (stage.IsGame && owner is { IsDuelist: true } quitter) Remove(quitter); // so that whoever stays hears that they have won
             isClosed = true;
             stage.End();
+            absence.Unwatch();
             Broadcast(StocMessage.LeaveGame); // or they would take the connection for lost
             foreach (var guest in Everyone.Concat(strangers).ToArray()) Dismiss(guest);
         }
@@ -213,7 +221,11 @@ public sealed partial class Room
         else
         {
             password ??= request.Password;
-            if (host is null) host = owner = guest;
+            if (host is null)
+            {
+                host = owner = guest;
+                absence.Watch();
+            }
             strangers.Remove(guest);
             guest.ChosenName = guest.Name;
             guest.Name = FreeName(guest);
@@ -258,6 +270,7 @@ public sealed partial class Room
         host = Everyone.FirstOrDefault();
         if (host is null)
         {
+            absence.Unwatch();
             password = Setup.Password;
             removed.Clear();
             ResetScore();
@@ -267,6 +280,28 @@ public sealed partial class Room
         Send(host, new TypeChange(host.Seat, IsHost: true));
         // Clients take back their own ready mark when they hear of a seat.
         if (host.IsReady) Send(host, new HsPlayerChange(host.Seat, PlayerChange.Ready));
+    }
+
+    /// <summary>
+    /// Hangs up on everybody, as if the program had ended. Whoever has given the connection up while this computer slept knows of no winner, so there is none
+    /// for the others either.
+    /// </summary>
+    private void Abandon()
+    {
+        foreach (var guest in Everyone.ToArray()) Dismiss(guest);
+        Array.Clear(seats);
+        observers.Clear();
+        HandOver();
+    }
+
+    private void NoticeAbsence()
+    {
+        lock (gate)
+        {
+            if (isClosed || !absence.HasJustEnded()) return;
+            Broadcast(new HsWatchChange(observers.Count)); // is no news, but connections that others have given up break at once
+            stage.TellTime();
+        }
     }
 
     private void Dismiss(Guest guest)

@@ -41,7 +41,7 @@ internal sealed class Dueling : Stage, IDuelAudience
             DrawCount = room.Options.DrawCount, Options = OptionBits(room.Options), Players = [.. Players()],
         };
         duel = new DuelHost(room.Setup.Engine, record, this);
-        clock = new TurnClock(room.Setup.Time, room.Options.TimeLimit, () => room.Run(this, TimeIsUp));
+        clock = new TurnClock(room.Setup.Time, room.Options.TimeLimit, () => room.Run(this, GoOnWithClock));
     }
 
     public Rules.IRulesDuel Duel => duel.Duel;
@@ -77,6 +77,11 @@ internal sealed class Dueling : Stage, IDuelAudience
         }
         if (!IsFasterThanShown) Room.Send(guest, new RunningTurn(duel.Turns));
         foreach (var packet in observed.Packets) guest.Peer.Send(packet);
+    }
+
+    public override void TellTime()
+    {
+        if (Room.Options.TimeLimit > 0 && duel.Asked != DuelHost.Nobody) Room.Broadcast(new TimeLimit(clock.Asked, clock.SecondsLeft));
     }
 
     public override void Left(Guest duelist)
@@ -216,9 +221,9 @@ internal sealed class Dueling : Stage, IDuelAudience
         else EndBy(PlayerOf(guest), WinReason.Surrender);
     }
 
-    private void TimeIsUp()
+    private void GoOnWithClock()
     {
-        if (clock.IsUp) EndBy(clock.Asked, WinReason.TimeUp);
+        if (!clock.GoOn()) EndBy(clock.Asked, WinReason.TimeUp);
     }
 
     private void EndBy(int loser, WinReason reason)

@@ -19,6 +19,11 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
         foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.WaitingSide);
     }
 
+    public override void TellTime()
+    {
+        if (Room.Options.TimeLimit > 0) Room.Broadcast(new SideTime((int)TimeLeft.TotalSeconds));
+    }
+
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);

@@ -8,9 +8,14 @@ namespace Corvane3.Server;
 /// <summary>What a room is busy with. It takes the packets that belong to it and says when the next stage begins.</summary>
 internal abstract class Stage(Room room)
 {
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+
     private ITimer? deadline;
 
     protected Room Room { get; } = room;
+
+    /// <summary>What is left of the time that <see cref="Await"/> has given.</summary>
+    protected TimeSpan TimeLeft { get; private set; }
 
     /// <summary>The side whose seats count from 0 in chat lines. While a duel is on screen, clients expect the side that moved first.</summary>
     public virtual int LeadingSide => 0;
@@ -46,6 +51,9 @@ internal abstract class Stage(Room room)
     /// <summary>Called when the connection of a duelist who has left is closed.</summary>
     public virtual void HungUp(Guest duelist) { }
 
+    /// <summary>Sets the clocks of the clients right, which have gone on while the server stood still.</summary>
+    public virtual void TellTime() { }
+
     /// <summary>Called when the room is done with this stage.</summary>
     public virtual void End() => deadline?.Dispose();
 
@@ -59,13 +67,17 @@ internal abstract class Stage(Room room)
         if (Room.Options.TimeLimit == 0) return null;
         var limit = TimeSpan.FromSeconds(Room.Options.TimeLimit);
         if (limit < atLeast) limit = atLeast;
+        TimeLeft = limit;
         ITimer? own = null;
-        own = deadline = Room.Setup.Time.CreateTimer(_ => Room.Run(this, Ring), null, limit, Timeout.InfiniteTimeSpan);
+        own = deadline = Room.Setup.Time.CreateTimer(_ => Room.Run(this, CountDown), null, Second, Second);
         return limit;
 
-        void Ring()
+        // Second by second, so that none passes while the computer sleeps and no answer can come in.
+        void CountDown()
         {
-            if (deadline == own) choose(); // an answer may have come in while it rang
+            if (deadline != own) return; // an answer has come in while it rang
+            TimeLeft -= Second;
+            if (TimeLeft <= TimeSpan.Zero) choose();
         }
     }
 }

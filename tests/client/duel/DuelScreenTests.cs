@@ -72,6 +72,8 @@ public sealed class DuelScreenTests
         duel.Send(new SelectYesNo(1, 0));
         duel.RunUntil(() => started.Count == 2);
         Assert.Equal([(1, false), (0, true)], started);
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 90)); // only sets the clock right
+        duel.RunUntil(() => started.Count == 3);
     }
 
     [Fact]

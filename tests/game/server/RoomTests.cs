@@ -333,6 +333,38 @@ public class RoomTests
     }
 
     [Theory]
+    [InlineData("GameMsg Waiting", RoomMode.Single, 600, false, false)]
+    [InlineData("GameMsg Waiting", RoomMode.Tag, 600, false, false)]
+    [InlineData("ChangeSide", RoomMode.Match, 600, false, false)]
+    [InlineData("SelectHand", RoomMode.Single, 600, false, false)]
+    [InlineData("GameMsg Waiting", RoomMode.Single, 30, false, true)]       // too short to be missed
+    [InlineData("GameMsg Waiting", RoomMode.Single, 0, false, true)]        // Ben's computer slept
+    [InlineData("GameMsg Waiting", RoomMode.Single, 600, true, true)]       // Ben says that he leaves
+    public void Nobody_wins_by_a_connection_that_was_given_up_while_the_host_slept(string during, RoomMode mode, int seconds, bool leaves, bool hasWinner)
+    {
+        var (table, ann, ben) = SleepDuring(during, mode, seconds, new ManualClock());
+        var eve = table.Enter("Eve");
+        if (leaves) ben.Client.Send(CtosMessage.LeaveGame);
+        else ben.Client.Close();
+        table.Settle();
+        foreach (var guest in (TestGuest[])[ann, eve]) Assert.Equal((hasWinner, !hasWinner), (guest.News().Contains("GameMsg Win"), guest.IsOut));
+    }
+
+    [Theory]
+    [InlineData("GameMsg Waiting", RoomMode.Single, "TimeLimit")]
+    [InlineData("ChangeSide", RoomMode.Match, "SideTime B300")]     // 179 seconds
+    [InlineData("SelectHand", RoomMode.Single, null)]
+    public void Nobody_runs_out_of_time_while_the_host_sleeps(string during, RoomMode mode, string? told)
+    {
+        var clock = new ManualClock();
+        var (table, ann, _) = SleepDuring(during, mode, seconds: 3600, clock);
+        Assert.Equal(told is null ? ["HsWatchChange 0000"] : ["HsWatchChange 0000", told], ann.News());
+        clock.Advance(TimeSpan.FromMinutes(5));
+        table.Settle();
+        Assert.NotEmpty(ann.News());
+    }
+
+    [Theory]
     [InlineData("Ben", 9, false)]
     [InlineData("Ben", 11, true)]
     [InlineData("Ann", 11, false)]        // whose turn it is not
@@ -808,6 +840,25 @@ public class RoomTests
     }
 
     private static string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
+
+    /// <summary>Ann's computer sleeps when she has heard this last. Ben and the others, who call from elsewhere, have still to answer.</summary>
+    private static (TestRoom Table, TestGuest Ann, TestGuest Ben) SleepDuring(string lastHeard, RoomMode mode, int seconds, ManualClock clock)
+    {
+        var table = new TestRoom(new RoomOptions { Mode = mode, TimeLimit = 120 }, clock);
+        var ann = table.Enter("Ann", prepare: guest => (guest.AnswersPrompts, guest.ChangesSide) = (false, false));
+        var (ben, hand) = (ann, lastHeard == "SelectHand" ? 0 : 2);
+        for (var seat = table.Room.Options.SeatCount - 1; seat > 0; seat--)
+            ben = table.Enter("Ben", from: $"192.0.2.{seat}", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (hand, false));
+        ann.Client.Send(CtosMessage.HsStart);
+        table.Settle();
+        if (mode == RoomMode.Match) ann.Client.Send(CtosMessage.Surrender);
+        table.Settle();
+        Assert.Equal(lastHeard, ann.News()[^1]);
+        clock.Sleep(TimeSpan.FromSeconds(seconds));
+        table.Settle();
+        Assert.False(ann.IsOut);
+        return (table, ann, ben);
+    }
 
     /// <summary>A duel in which Ben has the first turn and thinks.</summary>
     private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null, TestGuest? start = null, bool arePeople = false)

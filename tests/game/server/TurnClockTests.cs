@@ -8,7 +8,7 @@ public sealed class TurnClockTests : IDisposable
     private readonly TurnClock clock;
     private bool isOver;
 
-    public TurnClockTests() => clock = new TurnClock(time, seconds: 30, () => isOver = clock!.IsUp);
+    public TurnClockTests() => clock = new TurnClock(time, seconds: 30, () => isOver = !clock!.GoOn());
 
     public void Dispose() => clock.Dispose();
 
@@ -24,6 +24,20 @@ public sealed class TurnClockTests : IDisposable
         time.Advance(TimeSpan.FromSeconds(149));
         Assert.False(isOver);
         time.Advance(TimeSpan.FromSeconds(1));
+        Assert.True(isOver);
+    }
+
+    [Fact]
+    public void A_server_that_stood_still_charges_nobody()
+    {
+        clock.Ask(0, turnNow: 1);
+        clock.Confirm();
+        time.Advance(TimeSpan.FromSeconds(10));
+        time.Sleep(TimeSpan.FromMinutes(10));
+        Assert.False(isOver);
+        time.Advance(TimeSpan.FromSeconds(15));
+        Assert.False(isOver);
+        time.Advance(TimeSpan.FromSeconds(5));
         Assert.True(isOver);
     }
 
