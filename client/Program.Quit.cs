@@ -1,5 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Loop;
+using Corvane3.UI;
 
 namespace Corvane3;
 
@@ -21,12 +22,19 @@ public sealed partial class Program
     public void Quit()
     {
         isRunning = false;
+        Do("The replay of the duel cannot be saved", KeepReplay);
         Do("The duel connection cannot be closed", () => link?.Dispose());
         Do("The platform client cannot be closed", () => quillnet?.Dispose());
         Do("The window's state cannot be kept", () => StoredWindow.KeepMaximized(Display.IsMaximized));
         Do("The options cannot be saved", Config.Save);
         Do("The watch over the expansions cannot be ended", DataFolder.Current.GameData.HotReload.Dispose);
         Do("The data archives cannot be closed", FileManager.Dispose);
+    }
+
+    /// <summary>The duel on the table ends with the program, and so has no result that would save its replay. There may be no table yet.</summary>
+    private void KeepReplay()
+    {
+        if (kelcore is { showing: true } && kelcore.GetUI<KelCoreUI>() is { IsRecorded: true } table) table.ShowSaveReplay();
     }
 
     private static void Do(string failureText, Action step)

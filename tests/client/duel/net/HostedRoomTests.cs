@@ -628,6 +628,27 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_duel_that_ends_with_the_program_keeps_its_replay()
+    {
+        StartAgainstGuest(new RoomOptions());
+        Until(() => TcpHelper.HasRecord);
+        game.Program.Quit();
+        var replay = Assert.Single(game.Program.replay.Library.List());
+        Assert.Contains(TcpHelper.ReadPackagesInRecord(replay.filePath), package => package.Id == GameMessage.Start);
+    }
+
+    [Fact]
+    public void A_host_whose_room_has_lost_its_guests_reads_what_they_read()
+    {
+        StartAgainstGuest(new RoomOptions());
+        game.Link.Connection.Client!.Close(); // as the room does after the computer has slept
+        Until(() => ResultShows);
+        Assert.Equal(
+            (KelCore.DuelResult.DisLink, "The connection to the room was lost."),
+            (KelCore.duelResult, game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text));
+    }
+
+    [Fact]
     public void A_duel_that_is_given_up_while_it_opens_counts()
     {
         Host(new RoomOptions { Mode = RoomMode.Match });
