@@ -101,7 +101,17 @@ internal static partial class Start
         using var terminated = EndOn(PosixSignal.SIGTERM, loop);
         using var interrupted = EndOn(PosixSignal.SIGINT, loop);
         using var hungUp = EndOn(PosixSignal.SIGHUP, loop); // the end of some desktop sessions
+        host.DisplayLost = () =>
+        {
+            StoreAll(tree);
+            EndAtOnce(1);
+        };
         loop.Run();
+        StoreAll(tree);
+    }
+
+    private static void StoreAll(SceneTree tree)
+    {
         tree.Quit();
         Program.Main!.Quit();
     }

@@ -55,6 +55,13 @@ public sealed class GameHost : IDisposable
     /// <summary>Called when the user closes the window. If it returns false, the window stays open.</summary>
     public Func<bool>? MayClose { get; set; }
 
+    /// <summary>Called when an X server has gone, as at the end of a desktop session. The process ends right after, and no frame follows.</summary>
+    public Action? DisplayLost
+    {
+        get => XErrors.DisplayLost;
+        set => XErrors.DisplayLost = value;
+    }
+
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;
 
