@@ -115,27 +115,32 @@ public sealed partial class KelCore
         var (title, question) = onSurrenderConfirmed is null
             ? (Loc.Text("Surrender"), Loc.Text("Do you really want to surrender?"))
             : (Loc.Text("Retry"), Loc.Text("Do you want to start this duel again from the beginning?"));
-        var confirmed = onSurrenderConfirmed;
-        onSurrenderConfirmed = null; // Back answers nothing, and the next surrender is not to start the duel again
-        Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onNo: ActionCancelSurrender, onYes: () =>
-        {
-            onSurrenderConfirmed = confirmed;
-            ActionSurrender();
-        });
+        Ask(title, question, ActionSurrender);
     }
 
     /// <summary>Asks whether to leave, when the player has surrendered but the partner has not, or the server says nothing.</summary>
-    private void AskToLeave() => Game.ui_.Confirm(
+    private void AskToLeave() => Ask(
         Loc.Text("Leave"),
         IsPartnerAsked
             ? Loc.Text("Your partner hasn't agreed yet. If you leave now, you both lose. Leave the duel?")
             : Loc.Text("You have surrendered, but the server doesn't answer. Leave the duel?"),
-        Loc.Text("Yes"), Loc.Text("No"), warning: true,
-        onYes: () =>
+        () =>
         {
             if (IsSurrenderUnanswered && GetUI<KelCoreUI>() is { IsRecorded: true } hud) hud.ShowSaveReplay();
             Leave();
         });
+
+    /// <summary>Asks the player. Without a yes, also when Back or the end of the duel closes the question, nothing starts the duel again later.</summary>
+    private void Ask(string title, string question, Action onYes)
+    {
+        var confirmed = onSurrenderConfirmed;
+        ActionCancelSurrender();
+        Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: () =>
+        {
+            onSurrenderConfirmed = confirmed;
+            onYes();
+        });
+    }
 
     /// <summary>The result usually shows at once, so that there is nothing to say.</summary>
     private async Task ReportSilence()

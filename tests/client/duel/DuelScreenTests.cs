@@ -37,6 +37,10 @@ public sealed class DuelScreenTests
         using var game = new LinkedGame();
         var core = Launch(game);
         core.Session.surrendered = true; // the server has not heard of it
+        core.GetUI<KelCoreUI>()!.OnPlayAgain();
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        ((UI.Popup.PopupYesOrNo)game.Popup!).OnCancel(); // or leaving would start the duel again
+        game.Until(() => game.Popup is null);
         core.OnDuelResultConfirmed(manual: true);
         game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.True(core.showing);
