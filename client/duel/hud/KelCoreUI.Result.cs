@@ -13,8 +13,9 @@ public sealed partial class KelCoreUI
 
     public DuelResultPanel Result { get; set; } = null!;
 
-    /// <summary>Whether the player can play this once more. A tournament match returns elsewhere, and counts.</summary>
-    public bool CanRetry => IsPuzzle || IsHandTest || Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null;
+    /// <summary>Whether the player can play this once more. A match has to end first, and one of a tournament returns elsewhere and counts.</summary>
+    public bool CanRetry => IsPuzzle || IsHandTest
+        || Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && !IsMatchRunning;
 
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
     public bool IsPuzzle => Setup.inPuzzle && Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
@@ -56,7 +57,7 @@ public sealed partial class KelCoreUI
         if (IsHandTest) return new(Loc.Text("New Hand"), Loc.Text("Continue"), IsAgainFirst: true);
         if (!IsPuzzle)
         {
-            return CanRetry && !IsMatchRunning
+            return CanRetry
                 ? new(Loc.Text("Play Again"), Loc.Text("Continue"), IsAgainFirst: State.duelResult == KelCore.DuelResult.Lose)
                 : new(null, Loc.Text("Continue"), IsAgainFirst: false);
         }

@@ -323,8 +323,10 @@ public sealed class DeckEditorTests : IDisposable
         DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { Room = new() { Mode = RoomMode.Match }, Server = new() { FirstSeat = 0 } });
         game.UntilDuel();
         game.Program.kelcore.ActionSurrender();
-        game.Until(() => RoomServant.NeedSide || Editor.showing);
-        if (!Editor.showing) game.Program.kelcore.OnDuelResultConfirmed(manual: false);
+        game.Until(() => game.Program.kelcore.GetUI<KelCoreUI>() is { Result.Node.Active: true });
+        var result = game.Program.kelcore.GetUI<KelCoreUI>()!.Result;
+        Assert.DoesNotContain(result.ButtonAgain, button => button.Active); // the match goes on
+        game.Program.kelcore.OnDuelResultConfirmed(manual: false);
         UntilReady();
 
         Editor.OnReturn();
