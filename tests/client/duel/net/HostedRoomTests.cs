@@ -10,6 +10,7 @@ using Corvane3.Net;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
+using Kestrel.Duel;
 using Kestrel.Replays;
 using Kestrel.Services;
 
@@ -21,6 +22,9 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     private readonly LinkedGame game = new();
     private readonly RoomServer remote = ArcanServer.CreateServer();
     private readonly List<RoomLink> guests = [];
+
+    /// <summary>What the guests were told in the chat, with what is hidden there.</summary>
+    private readonly List<string> heard = [];
 
     private JsonNode Lobby => JsonNode.Parse(LobbyJson.Build(game.Program.room.State))!;
 
@@ -209,6 +213,14 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             ben.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(look)));
             Until(() => RoomServant.players[1]!.Appearance?.Face == look.Face);
         }
+    }
+
+    [Fact]
+    public void The_other_player_hears_what_the_own_character_says()
+    {
+        Config.SetConfigDeck(Kestrel.Characters.CharacterRegistry.ById("tamsin")!.decks[0].path!, needCheck: false);
+        PlayAgainst(HostBen(), start: () => MultiplayerService.StartDuel());
+        Until(() => heard.Exists(text => DuelLineSync.TryDecode(text, out var line) && !line.IsHello));
     }
 
     [Fact]
@@ -929,6 +941,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => game.Notices.Count > 0);
         Assert.Equal(["The room is full. There is no seat for another AI."], game.Notices);
     }
+
+    void IRoomHandler.StocMessage_Chat(Net.FromServer.Chat line) => heard.Add(line.Text);
 
     public void Dispose()
     {

@@ -739,6 +739,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "mine1, Deselect", "0101"),
             (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1), Mine(2)))), "back", "0102"), // the last one first
             (Package.Of(new SelectUnselect(Me, false, false, 1, 1, Placed(Grave(0)), [])), "", "0100"),
+            (Package.Of(new SelectUnselect(Me, true, false, 1, 1, Placed(Grave(0)), [])), "OK", None), // may be left alone
             (Package.Of(new SelectUnselect(Me, false, false, 2, 2, [], Placed(Mine(0)))), "mine0, Deselect", "0100"), // nothing goes with it
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
                 "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
