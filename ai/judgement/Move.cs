@@ -9,6 +9,9 @@ namespace Kestrel.Bot;
 /// <param name="IsChained">The activation would answer something.</param>
 internal sealed record Move(MoveKind Kind, ClientCard Card, int Effect = -1, bool IsChained = false)
 {
+    /// <summary>What the card does.</summary>
+    public CardText Text { get; } = CardTexts.Current.Of(Card.Data);
+
     /// <summary>The place of the effect among those of its card, from 0; negative for any effect.</summary>
     public int EffectNumber => Effect - (Card.Id << 4);
 
@@ -20,7 +23,7 @@ internal sealed record Move(MoveKind Kind, ClientCard Card, int Effect = -1, boo
 
     /// <summary>An equip spell comes to a monster. One that lies there already, and most in the graveyard, have only effects of their own.</summary>
     public bool IsEquipping => Card.IsSpell() && Card.Is(CardType.Equip) && !(Card.InSpellZone() && Card.IsFaceup())
-        && (Card.Location != CardLocation.Grave || CardTexts.Current.Of(Card.Data).EndsUpOnField);
+        && (Card.Location != CardLocation.Grave || Text.EndsUpOnField);
 
     /// <summary>The monster to attack; null for a direct attack, and for other moves.</summary>
     public ClientCard? Target { get; init; }

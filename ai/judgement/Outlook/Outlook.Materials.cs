@@ -28,7 +28,7 @@ internal sealed partial class Outlook
 
     /// <summary>How many own monsters the summon takes.</summary>
     public int CostOf(Move summon) => summon.Kind == MoveKind.Summon ? TributesFor(summon.Card)
-        : Math.Max(EstimateMaterials(summon.Card), Texts.Of(summon.Card.Data).ArrivesByTribute ? 1 : 0);
+        : Math.Max(EstimateMaterials(summon.Card), summon.Text.ArrivesByTribute ? 1 : 0);
 
     /// <summary>
     /// True if the summon takes a monster that is stronger, and clearly so where the new one comes from the extra deck. One monster for another that does

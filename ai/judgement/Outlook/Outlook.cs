@@ -119,7 +119,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// </summary>
     public bool IsHarmful(Move move)
     {
-        var hasOneEffect = !Texts.Of(move.Card.Data).HasSeveralEffects;
+        var hasOneEffect = !move.Text.HasSeveralEffects;
         return Enum.GetValues<Heed>().SelectMany(heed => Objections.To(move.Kind, heed))
             .Any(objection => objection.IsCertain && (hasOneEffect || objection.KnowsEffect) && Ask(objection, move) != null);
     }

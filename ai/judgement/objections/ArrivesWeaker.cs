@@ -8,7 +8,7 @@ internal sealed class ArrivesWeaker : Objection
     public override string? To(Move move, Outlook now)
     {
         var attack = now.AttackOnField(move.Card);
-        return now.Texts.Of(move.Card.Data).AttackWhenSummoned > 0 && now.Duel.MainPhase.SummonableCards.Exists(IsStronger)
+        return move.Text.AttackWhenSummoned > 0 && now.Duel.MainPhase.SummonableCards.Exists(IsStronger)
             && now.PartnerFor(move.Card) == null ? "a stronger one can come" : null;
 
         bool IsStronger(ClientCard other) => now.TributesFor(other) == 0 && now.AttackOnField(other) > attack;

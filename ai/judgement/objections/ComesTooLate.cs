@@ -9,7 +9,7 @@ internal sealed class ComesTooLate : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         var isLate = text.NegatesRival ? now.Duel.Phase == DuelPhase.End && now.LastLink == null
             : text.ForbidsAttacks && !text.Bounces && now.Duel.Phase >= (text.ForbidsAttacksNow ? DuelPhase.Main2 : DuelPhase.BattleStart);
         return isLate && !now.IsOwnTurn ? "too late in this turn" : null;

@@ -7,7 +7,7 @@ internal sealed class CostsAttack : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var (text, own, ready) = (now.Texts.Of(move.Card.Data), now.Bot.GetMonsters(), now.ReadyAttackers);
+        var (text, own, ready) = (move.Text, now.Bot.GetMonsters(), now.ReadyAttackers);
         return text is { ArrivesByTribute: true, ArrivesTired: true } && own.Count > 0 && own.TrueForAll(IsAttackAhead) ? "its tribute attacks first" : null;
 
         bool IsAttackAhead(ClientCard card) => ready.Contains(card) && (now.HasAttack(card) || now.WillPassMonsters(card))

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class CostsBattle : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).CostsBattle && now.IsAttackAhead && now.ReadyAttackers.Exists(now.HasGoodAttack) ? "the attacks come first" : null;
+        move.Text.CostsBattle && now.IsAttackAhead && now.ReadyAttackers.Exists(now.HasGoodAttack) ? "the attacks come first" : null;
 }

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class CostsHand : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).CardsToCome > now.Bot.ExtraDeck.Count ? "would cost the hand and field" : null;
+        move.Text.CardsToCome > now.Bot.ExtraDeck.Count ? "would cost the hand and field" : null;
 }

@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 internal sealed class CostsLastMonster : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).CostsDiscard && now.Bot.GetMonsterCount() == 0
+        move.Text.CostsDiscard && now.Bot.GetMonsterCount() == 0
         && now.Bot.Hand.FindAll(card => card != move.Card) is [var last] && now.Duel.MainPhase.SummonableCards.Contains(last)
             ? "would cost the only monster" : null;
 }

@@ -11,7 +11,7 @@ internal sealed class CostsPlayable : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (!text.TradesIn || now.IsOnlyLaid(move.Card)) return null;
         var payers = now.Bot.Hand.FindAll(card => card != move.Card && !Outlook.WinningSet.Contains(card.Id)
             && now.Texts.IsOf(card.Data, text.SetTradedIn));

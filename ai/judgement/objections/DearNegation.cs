@@ -12,7 +12,7 @@ internal sealed class DearNegation : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var price = now.Texts.Of(move.Card.Data).NegationPrice(now.Bot.LifePoints);
+        var price = move.Text.NegationPrice(now.Bot.LifePoints);
         if (price < Dear) return null;
         if (!now.CanSpare(price, stopped: 0)) return "would leave too few life points";
         var summoned = now.Duel.SummoningCards;

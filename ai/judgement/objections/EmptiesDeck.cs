@@ -5,7 +5,7 @@ internal sealed class EmptiesDeck : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (text.TakenFromDeck == 0 || text.HasSeveralEffects || move.IsEquipping || now.IsOnlyLaid(move.Card)) return null;
         var left = now.Bot.Deck.Count - text.TakenFromDeck;
         return left < 0 || (left == 0 && !EndsBefore()) ? "would empty the deck" : null;

@@ -10,7 +10,7 @@ internal sealed class FavorsRivals : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var (card, text) = (move.Card, now.Texts.Of(move.Card.Data));
+        var (card, text) = (move.Card, move.Text);
         var isInPlay = (card.IsOnField() && card.IsFaceup()) || now.Bot.GetFieldSpellCard()?.Id == card.Id;
         if (!text.BoostsBothSides || isInPlay || now.KeepsPeace(now.Bot)) return null;
         return text.SharedGain(now.Enemy, now.Bot) > text.SharedGain(now.Bot, now.Enemy) + Slight ? "would strengthen the opponent's monsters" : null;

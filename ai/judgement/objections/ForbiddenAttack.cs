@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class ForbiddenAttack : Objection
 {
     public override string? To(Move move, Outlook now) => move.Attack?.Outcome is { Allowed: false }
-        || (move.Attack?.Outcome is { Direct: true, EnemyLpDelta: >= 0 } && !now.Texts.Of(move.Card.Data).ActsAfterBattle) ? "comes to nothing" : null;
+        || (move.Attack?.Outcome is { Direct: true, EnemyLpDelta: >= 0 } && !move.Text.ActsAfterBattle) ? "comes to nothing" : null;
 }

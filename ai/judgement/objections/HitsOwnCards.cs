@@ -8,7 +8,7 @@ internal sealed class HitsOwnCards : Objection
     public override string? To(Move move, Outlook now)
     {
         if (move.Model != null || now.RemovesLater(move.Card)) return null;
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (text.HitsWhereItPoints) return now.Bot.GetMonsters().Exists(own => own != move.Card && own.Attack >= DearAttack) ? "removal: hits us" : null;
         if (!text.HitsBothSides) return null;
         var theirs = now.CountTargets(move.Card);

@@ -12,7 +12,7 @@ internal sealed class IdleBoost : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (!text.BoostsForTurn || now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))) return null;
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
         if (!now.IsOwnTurn) return text.HasSeveralEffects || now.Duel.ChainTargets.Contains(move.Card) || IsAttacked(now) ? null : "better in the battle";

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class IdleDrain : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.IsTrap() && now.Texts.Of(move.Card.Data).DrainsAttack && now.RivalToDrain == null ? "no attack to stop" : null;
+        move.Card.IsTrap() && move.Text.DrainsAttack && now.RivalToDrain == null ? "no attack to stop" : null;
 }

@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 internal sealed class IdleEquip : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.IsEquipping && now.Texts.Of(move.Card.Data).EquipGain(isNormal: false) > 0 && !now.IsAttackAhead
+        move.IsEquipping && move.Text.EquipGain(isNormal: false) > 0 && !now.IsAttackAhead
             && !now.Bot.GetMonsters().Exists(now.CanRise)
             ? "equip: nobody attacks this turn" : null;
 }

@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 internal sealed class IdleGuests : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data) is { BringsGuests: true } text && !HasWork(text.GuestSet, now) ? "would bring monsters for nothing" : null;
+        move.Text is { BringsGuests: true } text && !HasWork(text.GuestSet, now) ? "would bring monsters for nothing" : null;
 
     private static bool HasWork(string set, Outlook now) => now.IsOwnTurn
         ? now.CanStillAttack && now.Bot.GetGraveyardMonsters().Exists(card => now.Texts.IsOf(card.Data, set) && now.PartnerFor(card) != null)

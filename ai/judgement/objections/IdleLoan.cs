@@ -12,7 +12,7 @@ internal sealed class IdleLoan : Objection
     public override string? To(Move move, Outlook now)
     {
         if (!now.IsOwnTurn) return null;
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (text.LendsOwn && now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning)) return "after the normal summon";
         var regainsOne = !now.Bot.Hand.Exists(IsSmall) && now.Bot.Graveyard.Exists(IsSmall);
         if (text.LendsOwn && !regainsOne && !now.Bot.Hand.Concat(now.Bot.Graveyard).Any(IsGuest)) return "would leave without an attack";

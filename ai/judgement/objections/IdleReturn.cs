@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class IdleReturn : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).OnlyTakesOwnBack && !now.Bot.GetMonsters().Exists(now.GainsByReturn) ? "would only take back an own card" : null;
+        move.Text.OnlyTakesOwnBack && !now.Bot.GetMonsters().Exists(now.GainsByReturn) ? "would only take back an own card" : null;
 }

@@ -9,7 +9,7 @@ internal sealed class IdleSpirit : Objection
     public override string? To(Move move, Outlook now)
     {
         if (!move.Card.Is(CardType.Spirit)) return null;
-        var removes = now.Texts.Of(move.Card.Data).RemovesFromField && now.CountTargets(move.Card) > 0;
+        var removes = move.Text.RemovesFromField && now.CountTargets(move.Card) > 0;
         if (!removes && !now.HasAttack(move.Card)) return "would come and go for nothing";
         var (threat, tributes) = (BoardEvaluator.BestEnemyReach(now.Enemy), now.TributesFor(move.Card));
         var isWayOpen = now.Enemy.GetMonsters() switch { [] => true, [var guard] => removes && guard.IsFaceup(), _ => false };

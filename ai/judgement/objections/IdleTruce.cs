@@ -7,7 +7,7 @@ internal sealed class IdleTruce : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (!text.ForbidsAttacks && !text.KeepsPeace) return null;
         var isKept = now.KeepsPeace(now.Bot, except: move.Card);
         var isIdle = now.IsOwnTurn ? text.ForbidsAttacksNow || (!text.KeepsPeace && IsUnthreatened(now))

@@ -6,6 +6,6 @@ namespace Kestrel.Bot;
 internal sealed class IdleTurn : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.IsOwnTurn && now.Texts.Of(move.Card.Data).TurnsMonster
+        now.IsOwnTurn && move.Text.TurnsMonster
         && (now.Duel.Phase >= DuelPhase.Main2 || !now.Enemy.GetMonsters().Exists(now.FallsOnlyTurned)) ? "helps no attack" : null;
 }

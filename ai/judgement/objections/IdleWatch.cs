@@ -6,5 +6,5 @@ namespace Kestrel.Bot;
 internal sealed class IdleWatch : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        (now.IsOwnTurn || now.Duel.Phase == DuelPhase.End) && now.Texts.Of(move.Card.Data).AwaitsRival ? "better in the opponent's turn" : null;
+        (now.IsOwnTurn || now.Duel.Phase == DuelPhase.End) && move.Text.AwaitsRival ? "better in the opponent's turn" : null;
 }

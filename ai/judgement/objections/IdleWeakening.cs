@@ -4,6 +4,6 @@ namespace Kestrel.Bot;
 internal sealed class IdleWeakening : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.IsOwnTurn && now.Texts.Of(move.Card.Data).WeakensForTurn
+        now.IsOwnTurn && move.Text.WeakensForTurn
         && !(now.IsAttackAhead && now.Enemy.GetMonsters().Exists(rival => rival.IsFaceup() && rival.IsAttack())) ? "helps no attack" : null;
 }

@@ -6,7 +6,7 @@ internal sealed class ImmuneAttacker : Objection
     public override bool IsCertain => true;
 
     public override string? To(Move move, Outlook now) =>
-        move.Card.IsTrap() && now.Texts.Of(move.Card.Data).StopsAttacker && now.Enemy.BattlingMonster is { } attacker
+        move.Card.IsTrap() && move.Text.StopsAttacker && now.Enemy.BattlingMonster is { } attacker
         && now.Texts.IsTrapProof(attacker)
             ? "traps do not touch the attacker" : null;
 }

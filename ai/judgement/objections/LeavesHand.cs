@@ -8,7 +8,7 @@ internal sealed class LeavesHand : Objection
     private const int WeakAttack = 1300;
 
     public override string? To(Move move, Outlook now) =>
-        move.Card.Atk() <= WeakAttack && now.Texts.Of(move.Card.Data).AnswersFromHand && HasOthers(now)
+        move.Card.Atk() <= WeakAttack && move.Text.AnswersFromHand && HasOthers(now)
         && !IsMaterial(move.Card, now) && !now.ActsWhenSummoned(move.Card) ? "does more from the hand" : null;
 
     private static bool HasOthers(Outlook now) => now.Bot.GetMonsterCount() > 0

@@ -8,7 +8,7 @@ internal sealed class LeavesTooEarly : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var (text, ready) = (now.Texts.Of(move.Card.Data), now.ReadyAttackers);
+        var (text, ready) = (move.Text, now.ReadyAttackers);
         return (text.HidesItself || (text.TradesItself && ready.Count == 1)) && ready.Contains(move.Card) && now.HasAttack(move.Card)
             ? "can attack first" : null;
     }

@@ -15,7 +15,7 @@ internal sealed class MoreAfterSummon : Objection
     public override string? To(Move move, Outlook now)
     {
         if (now.DoesAll(move.Card)) return null;
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (now.IsOwnTurn && now.Duel.MainPhase.SummonableCards.Exists(card => IsOfSet(card) && now.IsWorthSummoning(card)))
             return "does more after the summon";
         var (bot, canWait) = (now.Bot, text.OnlyHealsAlone && now.Bot.LifePoints >= FewLifePoints && !now.EnemyHasLethal());

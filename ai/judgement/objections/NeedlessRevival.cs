@@ -7,7 +7,7 @@ internal sealed class NeedlessRevival : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        if (now.Texts.Of(move.Card.Data).SetBroughtBack is not { } set) return null;
+        if (move.Text.SetBroughtBack is not { } set) return null;
         var fallen = now.Bot.GetGraveyardMonsters().FindAll(card => now.Texts.IsOf(card.Data, set));
         return fallen.Count > 0 && fallen.TrueForAll(card => now.Texts.Of(card.Data).ComesFreely && now.Duel.MainPhase.ActivableCards.Contains(card))
             ? "can come back by itself" : null;

@@ -4,6 +4,6 @@ namespace Kestrel.Bot;
 internal sealed class NeedlessSecondSummon : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).GrantsSummon && (now.Duel.MainPhase.SummonableCards.Count > 0 || !now.Bot.Hand.Exists(now.IsWorthSummoning))
+        move.Text.GrantsSummon && (now.Duel.MainPhase.SummonableCards.Count > 0 || !now.Bot.Hand.Exists(now.IsWorthSummoning))
             ? "no second summon to make" : null;
 }

@@ -6,5 +6,5 @@ internal sealed class NegatesOwn : Objection
     public override bool IsCertain => true;
 
     public override string? To(Move move, Outlook now) =>
-        (now.OwnLink != null || now.IsSummoning) && now.Texts.Of(move.Card.Data).NegatesAnybody ? "would negate its own player" : null;
+        (now.OwnLink != null || now.IsSummoning) && move.Text.NegatesAnybody ? "would negate its own player" : null;
 }

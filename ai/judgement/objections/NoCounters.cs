@@ -9,7 +9,7 @@ internal sealed class NoCounters : Objection
     public override bool IsCertain => true;
 
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).NegatesMarked && !now.Enemy.GetMonsters().Exists(IsTarget) ? "no effect monster with a counter" : null;
+        move.Text.NegatesMarked && !now.Enemy.GetMonsters().Exists(IsTarget) ? "no effect monster with a counter" : null;
 
     private static bool IsTarget(ClientCard rival) => rival.Counters > 0 && rival.Is(CardType.Effect) && !rival.IsDisabled();
 }

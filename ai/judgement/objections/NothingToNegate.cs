@@ -10,7 +10,7 @@ internal sealed class NothingToNegate : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && IsFaced(move.Card, now))
             && !now.Enemy.GetMonsters().Exists(rival => rival.IsAtWork() && rival.Is(CardType.Effect)
                 && (rival == now.LastLink || !now.Texts.Of(rival.Data).IsIdleOnField))

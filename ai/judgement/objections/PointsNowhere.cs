@@ -12,7 +12,7 @@ internal sealed class PointsNowhere : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        if (move.Card.Data is not { } data || !now.Texts.Of(data).NeedsPointedMonster || LinkArrows.ZonesFrom(ExtraZone, data.LinkMarker) != 0) return null;
+        if (move.Card.Data is not { } data || !move.Text.NeedsPointedMonster || LinkArrows.ZonesFrom(ExtraZone, data.LinkMarker) != 0) return null;
         if (now.Bot.GetMonsters().Exists(own => (own.GetLinkedZones() & MainZones) != 0)) return null;
         var (attack, best) = (now.AttackOnField(move.Card), now.ReadyAttackers.FirstOrDefault()?.Attack ?? 0);
         return now.CanStillAttack && now.Enemy.GetMonsters().Exists(IsNewPrey) ? null : "would point to nobody";

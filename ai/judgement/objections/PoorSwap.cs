@@ -13,7 +13,7 @@ internal sealed class PoorSwap : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         return (text.SwitchesControl && Weakest(now.Bot) >= Weakest(now.Enemy)) || (text.TakesPlaceOfOwn && !HasWeaker(move.Card, now, by: 1))
             || (!now.EnemyLink && now.EffectOf(move).DestroysOwnToCome && !HasWeaker(move.Card, now, WorthOfMonster)
                 && !now.Bot.GetSpells().Exists(own => now.GainsByDestruction(own)))

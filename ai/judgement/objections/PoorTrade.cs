@@ -12,7 +12,7 @@ internal sealed class PoorTrade : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects) return null;
         var payers = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())
             .Where(card => (card != move.Card || card.InMonsterZone()) && now.IsPayer(card, move.Card))

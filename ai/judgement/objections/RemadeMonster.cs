@@ -9,7 +9,7 @@ internal sealed class RemadeMonster : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         return (text.IsRitualSpell ? !now.HasRitual(move.Card) : text is { IsFusionSpell: true, FusesDeck: false } && !HasFusion(move.Card, text, now))
             ? "costs a monster as strong as the new one" : null;
     }

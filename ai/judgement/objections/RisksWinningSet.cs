@@ -6,7 +6,7 @@ internal sealed class RisksWinningSet : Objection
     public override string? To(Move move, Outlook now)
     {
         var rest = now.Bot.Hand.FindAll(card => card != move.Card);
-        return now.Texts.Of(move.Card.Data).MayCostHand && !now.IsOnlyLaid(move.Card) && rest.Count > 0
+        return move.Text.MayCostHand && !now.IsOnlyLaid(move.Card) && rest.Count > 0
             && rest.TrueForAll(card => Outlook.WinningSet.Contains(card.Id)) && rest.DistinctBy(card => card.Id).Count() == rest.Count
             ? "could cost a winning part" : null;
     }

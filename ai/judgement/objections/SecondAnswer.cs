@@ -4,6 +4,6 @@ namespace Kestrel.Bot;
 internal sealed class SecondAnswer : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Enemy.BattlingMonster != null && now.OwnLink is { } own && now.Texts.Of(own.Data).AnswersAttack && now.Texts.Of(move.Card.Data).AnswersAttack
+        now.Enemy.BattlingMonster != null && now.OwnLink is { } own && now.Texts.Of(own.Data).AnswersAttack && move.Text.AnswersAttack
             ? "the attack is answered already" : null;
 }

@@ -13,7 +13,7 @@ internal sealed class SecondFieldSpell : Objection
     {
         if (now.Bot.GetFieldSpellCard() is not { } own) return null;
         if (move.Kind == MoveKind.SetSpell) return move.Card.Is(CardType.Field) ? "would replace the one in play" : null;
-        return IsCopy(move.Card, own, now) || Fetches(now.Texts.Of(move.Card.Data).OnlyFetches, own, now) ? "already in play" : null;
+        return IsCopy(move.Card, own, now) || Fetches(move.Text.OnlyFetches, own, now) ? "already in play" : null;
     }
 
     private static bool IsCopy(ClientCard card, ClientCard own, Outlook now) => card.Is(CardType.Field) && card.Id == own.Id && now.IsOnlyLaid(card);

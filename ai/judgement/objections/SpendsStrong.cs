@@ -17,7 +17,7 @@ internal sealed class SpendsStrong : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         // The wearer is chosen before the effect that tributes it can be used.
         var isStrong = (now.EffectOf(move).DestroysOwnFirst && IsEach(Payers(), now.IsDear))
             || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer))

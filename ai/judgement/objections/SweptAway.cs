@@ -33,5 +33,5 @@ internal sealed class SweptAway : Objection
     }
 
     private static bool GoesToEnemy(Move move, Outlook now) => move.Kind == MoveKind.SpecialSummon
-        && now.Texts.Of(move.Card.Data).SetSentOver is { Length: > 0 } set && !now.Enemy.GetMonsters().Exists(card => now.Texts.IsOf(card.Data, set));
+        && move.Text.SetSentOver is { Length: > 0 } set && !now.Enemy.GetMonsters().Exists(card => now.Texts.IsOf(card.Data, set));
 }

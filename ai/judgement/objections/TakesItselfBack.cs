@@ -8,7 +8,7 @@ internal sealed class TakesItselfBack : Objection
     public override string? To(Move move, Outlook now)
     {
         if (move.Model != null || !move.Card.InMonsterZone()) return null;
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         if (text.TakesItselfBack && !move.Card.Attacked) return "would take itself back";
         return text.MayLeaveAtEnd && now.Duel.Phase == DuelPhase.End && now.Bot.GetMonsterCount() == 1 ? "would leave the field empty" : null;
     }

@@ -8,7 +8,7 @@ internal sealed class TouchesOnlyOwn : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
+        var text = move.Text;
         var negates = text.NegatesMonster && !HasJustCome();
         return (text.MarksMonster || text.TurnsMonster || negates) && !now.Enemy.GetMonsters().Exists(IsTarget) ? "could only touch own monsters" : null;
 

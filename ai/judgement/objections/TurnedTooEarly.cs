@@ -9,6 +9,6 @@ namespace Kestrel.Bot;
 internal sealed class TurnedTooEarly : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).TurnsRivalsDown && !now.IsOwnTurn && now.Duel.Phase < DuelPhase.BattleStart
+        move.Text.TurnsRivalsDown && !now.IsOwnTurn && now.Duel.Phase < DuelPhase.BattleStart
         && !now.Duel.ChainTargets.Contains(move.Card) ? "better in the battle" : null;
 }

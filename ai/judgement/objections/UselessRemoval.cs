@@ -4,6 +4,6 @@ namespace Kestrel.Bot;
 internal sealed class UselessRemoval : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Model == null && now.Texts.Of(move.Card.Data).RemovesFromField && !now.RemovesLater(move.Card) && now.CountTargets(move.Card) <= 0
+        move.Model == null && move.Text.RemovesFromField && !now.RemovesLater(move.Card) && now.CountTargets(move.Card) <= 0
             ? "removal: no enemy target" : null;
 }
