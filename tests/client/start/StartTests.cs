@@ -100,6 +100,7 @@ public sealed class StartTests
     [Fact]
     public void A_hot_reload_refreshes_the_pages()
     {
+        FolderWatch.Require();
         using var game = new StartedGame();
         game.Start();
         var page = game.Program.menu.Node.GetInChildren<Pages.PageRenderer>(inactive: true).First();

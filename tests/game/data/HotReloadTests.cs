@@ -123,6 +123,7 @@ public sealed class HotReloadTests : IDisposable
     [Fact]
     public void The_system_tells_of_a_new_pack()
     {
+        FolderWatch.Require();
         using var watcher = new ExpansionWatcher(folder.PathOf("Expansions"));
         watcher.Start();
         folder.Write("Expansions/new.zpk", "");
