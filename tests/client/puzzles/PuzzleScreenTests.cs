@@ -7,6 +7,7 @@ using Corvane3.Puzzles;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
+using Kestrel.Sandbox;
 
 namespace Corvane3.Tests.Client;
 
@@ -117,6 +118,22 @@ public sealed class PuzzleScreenTests
         game.Press(Key.Escape);
         game.UntilOutside();
         Assert.Same(game.Program.menu, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void A_board_that_cannot_be_saved_is_not_lost_on_the_way_out()
+    {
+        using var game = new LinkedGame();
+        Nav.ToSandbox();
+        game.UntilOutside();
+        var (screen, hasLeft) = (game.Program.puzzle, false);
+        screen.Board.Rename("Frogs");
+        Directory.CreateDirectory(game.Folder.PathOf(SandboxScenario.PathForFile("frogs")));
+        screen.AskToSave(() => hasLeft = true);
+        game.Until(() => game.Popup is UI.Popup.PopupSelection);
+        ((UI.Popup.PopupSelection)game.Popup!).chosenAction!(0);
+        Assert.Contains("Could not save", Assert.Single(game.Notices));
+        Assert.Equal((false, "Frogs", true), (hasLeft, screen.Board.scenario.name, screen.Board.IsDirty));
     }
 
     [Fact]

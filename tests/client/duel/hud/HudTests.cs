@@ -222,7 +222,9 @@ public sealed class HudTests : IDisposable
         duel.Core.OnExit();
         duel.Game.Wait(3);
         Assert.Equal(1, duel.Game.Program.TimeScale);
+        Config.Set(ClientOptions.Timing, true);
         duel.Start();
+        Assert.Equal(KelCore.ChainCondition.All, duel.Session.chainCondition);
         Assert.Equal([true, true, false], [Hud.ButtonStop.Active, Hud.ButtonNor.Active, Hud.Hint.Plate.Node.Active]);
         Assert.Equal(3, duel.Game.Program.TimeScale);
 

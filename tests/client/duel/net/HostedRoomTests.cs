@@ -592,6 +592,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         {
             var (all, left) = (TimeSpan.FromMinutes(3), TimeSpan.ParseExact(program.deckEditor.View!.SideTime.Text, @"m\:ss", null));
             Assert.InRange(left, all - past.Elapsed, all);
+            program.room.StocMessage_SideTime(new Net.FromServer.SideTime(30));
+            Until(() => game.Notices.Contains("30 seconds left to change your Side Deck."));
         }
         if (wasRefused)
         {
@@ -854,6 +856,33 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(ChatPanel.PlayerPosition.Me, ChatPanel.GetPlayerPosition(0));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_team_surrenders_when_both_have_asked_for_it(bool isPartnerFirst)
+    {
+        Host(new RoomOptions { Mode = RoomMode.Tag });
+        RoomLink[] others = [.. ((string[])["Ben", "Cid", "Dee"]).Select(name => Enter(name, MultiplayerService.HostedPort))];
+        PlayWith(others, start: () => MultiplayerService.StartDuel());
+        if (isPartnerFirst)
+        {
+            others[0].Client.Send(CtosMessage.Surrender);
+            Until(() => game.Notices.Contains("Your partner asks to surrender. If you agree, surrender in the menu."));
+            game.Program.kelcore.ActionSurrender();
+        }
+        else
+        {
+            game.Program.kelcore.ActionSurrender();
+            Assert.Contains("You asked to surrender. Your partner has to agree.", game.Notices);
+            game.Program.kelcore.OnDuelResultConfirmed(manual: true);
+            Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+            Assert.StartsWith("Your partner hasn't agreed yet.", game.Popup!.args[1]);
+            others[0].Client.Send(CtosMessage.Surrender);
+        }
+        Until(() => ResultShows);
+        Assert.Equal("You lost: You and your partner surrendered", game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
+    }
+
     [Fact]
     public void A_question_about_the_duel_goes_when_that_has_ended()
     {
@@ -991,18 +1020,23 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => RoomServant.NeedSide && ResultShows);
     }
 
-    private void PlayAgainst(RoomLink other, Action start)
+    private void PlayAgainst(RoomLink other, Action start) => PlayWith([other], start);
+
+    private void PlayWith(RoomLink[] others, Action start)
     {
-        SendDeck(other);
-        other.Client.Send(CtosMessage.HsReady);
+        foreach (var other in others)
+        {
+            SendDeck(other);
+            other.Client.Send(CtosMessage.HsReady);
+            other.Client.PacketReceived += packet =>
+            {
+                if (packet[0] == (byte)StocMessage.SelectHand) other.Client.SendPacket(new HandResult(1));
+                if (packet[0] == (byte)StocMessage.SelectTp) other.Client.SendPacket(new TpResult(GoFirst: true));
+                if (packet[0] == (byte)StocMessage.TimeLimit) other.Client.Send(CtosMessage.TimeConfirm);
+            };
+        }
         MultiplayerService.SetReady(true);
         Until(() => game.Program.room.State.AllReady);
-        other.Client.PacketReceived += packet =>
-        {
-            if (packet[0] == (byte)StocMessage.SelectHand) other.Client.SendPacket(new HandResult(1));
-            if (packet[0] == (byte)StocMessage.SelectTp) other.Client.SendPacket(new TpResult(GoFirst: true));
-            if (packet[0] == (byte)StocMessage.TimeLimit) other.Client.Send(CtosMessage.TimeConfirm);
-        };
         start();
         Until(() =>
         {

@@ -478,6 +478,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_no_card_has_is_asked_for_again()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])));
+        table.Duel.Game.Wait(1);
+        ((PopupDuelInput)table.Duel.Hud.currentPopup!).input.Text = "No such card";
+        table.Play("Search, Search, Confirm");
+        Assert.Equal(Hex(Code), table.TakeAnswers());
+        table.Play("@Tab"); // no letter any more
+        Assert.True(table.Duel.Hud.DuelLog.showing);
+    }
+
+    [Fact]
     public void A_monster_that_is_dragged_back_to_its_place_is_not_clicked()
     {
         table.Duel.Core.AddPackage(Battle);
