@@ -34,7 +34,11 @@ internal static class StageCurtain
         return Frame.DelayReal(Seconds, token);
     }
 
-    public static Task OpenOnTable(CancellationToken token)
+    /// <summary>
+    /// Opens once the table was drawn twice. The first frame uploads its pictures and the second keeps what stands still, which can take longer than the
+    /// curtain is in sight.
+    /// </summary>
+    public static async Task OpenOnTable(CancellationToken token)
     {
         var ui = Game.ui_;
         Game.camera_?.ShiftTo3D();
@@ -43,8 +47,10 @@ internal static class StageCurtain
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
         AudioManager.StopBGM(); // a screen may have begun its own while it left
+        await Frame.Next(token);
+        await Frame.Next(token);
         if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
-        return Open(token);
+        await Open(token);
     }
 
     public static async Task OpenOnMenus(CancellationToken token)

@@ -30,6 +30,19 @@ public sealed class StageLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_curtain_stays_closed_for_the_first_two_frames_of_the_table()
+    {
+        game.Show();
+        game.Until(() => game.Stage.PhaseButton is not null);
+        Assert.NotNull(game.Program.ui_.Cover);
+        game.Wait(1 / 60.0);
+        Assert.NotNull(game.Program.ui_.Cover);
+
+        game.Until(() => game.Stage.loaded);
+        Assert.Null(game.Program.ui_.Cover);
+    }
+
+    [Fact]
     public void A_showing_during_the_teardown_of_the_last_keeps_its_table()
     {
         game.Begin();
