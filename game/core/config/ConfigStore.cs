@@ -1,4 +1,5 @@
 using System.Globalization;
+using Corvane3.Loop;
 
 namespace Corvane3;
 
@@ -8,6 +9,7 @@ public sealed class ConfigStore(DataFolder folder)
     public const string DefaultPath = "Data/config.conf";
     private const string Arrow = "->";
     private const float UsualScale = 1500;
+    private const int MaxTries = 10;
 
     private readonly Lock gate = new();
     private readonly List<OneString> entries = [];
@@ -28,7 +30,8 @@ public sealed class ConfigStore(DataFolder folder)
     {
         path = folder.PathOf(path);
         // Read before anything is changed: a file that cannot be read must not be overwritten by an empty store.
-        var text = File.Exists(path) ? SafeFile.OnceFree(() => File.ReadAllText(path)) : null;
+        string? text = null;
+        if (File.Exists(path)) SafeFile.OnceFree(() => text = File.ReadAllText(path));
         lock (gate)
         {
             this.path = path;
@@ -101,9 +104,11 @@ public sealed class ConfigStore(DataFolder folder)
 
     /// <summary>
     /// Writes all values to the file. Another copy of the program may have written it meanwhile: what it has changed stays, and is
-    /// taken over. A failure is reported, not thrown.
+    /// taken over. A failure is reported, not thrown. While another program has the file open, this goes on in the background, so that no frame waits for it.
     /// </summary>
-    public void Save()
+    public void Save() => Save(MaxTries);
+
+    private void Save(int tries)
     {
         Exception? failure = null;
         lock (gate)
@@ -111,13 +116,21 @@ public sealed class ConfigStore(DataFolder folder)
             if (path == null) return;
             try
             {
-                if (File.Exists(path)) Merge(SafeFile.OnceFree(() => File.ReadAllText(path)));
-                SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")));
+                if (File.Exists(path)) Merge(File.ReadAllText(path));
+                SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")), waits: false);
                 changed.Clear();
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
         }
-        if (failure != null) folder.ReportNoAccess(path, failure);
+        if (failure == null) return;
+        if (tries > 1 && SafeFile.IsInUse(failure)) SaveLater(tries - 1).Forget();
+        else folder.ReportNoAccess(path, failure);
+    }
+
+    private async Task SaveLater(int tries)
+    {
+        await Task.Delay(50).ConfigureAwait(false);
+        Save(tries);
     }
 
     /// <summary>How much the interface is to be enlarged, at most by the given factor.</summary>
@@ -189,6 +202,7 @@ public sealed class ConfigStore(DataFolder folder)
     {
         Add(key, value);
         try { SafeFile.AppendLine(path!, LineOf(key, value)); }
+        catch (IOException problem) when (SafeFile.IsOpenElsewhere(problem)) { return null; } // the next save writes it
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem; }
         return null;
     }

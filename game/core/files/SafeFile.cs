@@ -14,14 +14,15 @@ public static partial class SafeFile
     private static readonly TimeSpan UnfinishedFor = TimeSpan.FromHours(1);
 
     /// <summary>Replaces the file in one step. Missing folders are made.</summary>
-    public static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
+    /// <param name="waits">Waits for other programs that have the file open; see <see cref="OnceFree"/>.</param>
+    public static void WriteText(string path, string text, bool waits = true) => WriteBytes(path, Encoding.UTF8.GetBytes(text), waits);
 
-    /// <summary>Replaces the file in one step. Missing folders are made.</summary>
-    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes) => Replace(path, stream =>
+    /// <inheritdoc cref="WriteText"/>
+    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes, bool waits = true) => Replace(path, stream =>
     {
         stream.Write(bytes.Span);
         stream.Flush(flushToDisk: true); // or some file systems keep the new name with an empty file after a power cut
-    });
+    }, waits);
 
     /// <summary>
     /// Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was. For copies
@@ -29,7 +30,7 @@ public static partial class SafeFile
     /// </summary>
     public static void Write(string path, Action<Stream> write) => Replace(path, write);
 
-    private static void Replace(string path, Action<FileStream> write)
+    private static void Replace(string path, Action<FileStream> write, bool waits = true)
     {
         var file = new FileInfo(path);
         if (file.LinkTarget != null) path = file.ResolveLinkTarget(returnFinalTarget: true)!.FullName; // the link stays
@@ -38,24 +39,26 @@ public static partial class SafeFile
         try
         {
             using (var stream = File.Create(beside)) write(stream);
-            OnceFree(() =>
-            {
-                File.Move(beside, path, overwrite: true);
-                return true;
-            }, isReplacing: !file.Exists || !file.IsReadOnly); // nobody ever frees one that is read-only
+            if (waits) OnceFree(Move, isReplacing: !file.Exists || !file.IsReadOnly); // nobody ever frees one that is read-only
+            else Move();
         }
         catch
         {
             File.Delete(beside);
             throw;
         }
+
+        void Move() => File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Adds a line, on a line of its own even when someone has left the file without a final line end.</summary>
+    /// <summary>
+    /// Adds a line, on a line of its own even when someone has left the file without a final line end. Does not wait for other programs: options and texts are
+    /// added in the middle of a frame, when they are first asked for.
+    /// </summary>
     public static void AppendLine(string path, string line)
     {
         MakeFolderOf(path);
-        using var stream = OnceFree(() => new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read));
+        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
         var lineIsOpen = false;
         if (stream.Length > 0)
         {
@@ -65,24 +68,21 @@ public static partial class SafeFile
         stream.Write(Encoding.UTF8.GetBytes((lineIsOpen ? LineEnd : "") + line + LineEnd));
     }
 
-    /// <summary>Renames or deletes files that another program may be looking into just now.</summary>
-    public static void OnceFree(Action change) => OnceFree(() =>
-    {
-        change();
-        return true;
-    });
-
     /// <summary>
-    /// Tries again for half a second while another program has the file open. On Windows virus scanners look into each new one, and a second copy of the game
-    /// reads what this one writes.
+    /// Renames or deletes files. While another program has one open, this tries again for half a second: on Windows virus scanners look into each new file, and
+    /// a second copy of the game reads what this one writes.
     /// </summary>
-    /// <param name="isReplacing">Windows then mostly says that the access is denied. Otherwise that is the last word.</param>
-    internal static T OnceFree<T>(Func<T> access, bool isReplacing = false)
+    /// <param name="isReplacing">Then a denied access, too, may only mean that the file is open.</param>
+    public static void OnceFree(Action change, bool isReplacing = false)
     {
         for (var tries = 1; ; tries++)
         {
-            try { return access(); }
-            catch (Exception failure) when (tries < MaxTries && IsInUse(failure) && (isReplacing || failure is IOException)) { Thread.Sleep(10); }
+            try
+            {
+                change();
+                return;
+            }
+            catch (Exception failure) when (tries < MaxTries && (isReplacing ? IsInUse(failure) : IsOpenElsewhere(failure))) { Thread.Sleep(10); }
         }
     }
 
@@ -91,7 +91,9 @@ public static partial class SafeFile
     /// reason.
     /// </summary>
     internal static bool IsInUse(Exception failure) =>
-        OperatingSystem.IsWindows() && failure is UnauthorizedAccessException or IOException { HResult: SharingViolation };
+        IsOpenElsewhere(failure) || (OperatingSystem.IsWindows() && failure is UnauthorizedAccessException);
+
+    internal static bool IsOpenElsewhere(Exception failure) => failure is IOException { HResult: SharingViolation };
 
     /// <summary>Deletes what programs that were killed have left behind in a folder. A file of the last hour may still be written.</summary>
     public static void DeleteUnfinished(string folder)

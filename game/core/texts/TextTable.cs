@@ -88,6 +88,7 @@ internal sealed class TextTable(DataFolder folder, string path)
     {
         if (original.Contains(Arrow) || original.AsSpan().ContainsAny('\r', '\n')) return null;
         try { SafeFile.AppendLine(path, original + Arrow + original); }
+        catch (IOException problem) when (SafeFile.IsOpenElsewhere(problem)) { return null; } // the next start adds it
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem; }
         return null;
     }
