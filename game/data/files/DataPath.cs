@@ -44,6 +44,8 @@ public static class DataPath
         return ((FileInfo?)file.ResolveLinkTarget(returnFinalTarget: true) ?? file).Length;
     }
 
+    public static byte[] ReadBytes(string path) => LengthOf(path) == 0 ? [] : File.ReadAllBytes(path);
+
     /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>
     public static IReadOnlyList<string> FilesIn(string folder)
     {

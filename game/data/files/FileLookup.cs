@@ -53,7 +53,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     {
         path = DataPath.Normalize(path);
         if (loose.Find(path) is not { } file) return FromArchives(path);
-        try { return ReadLoose(file); }
+        try { return DataPath.ReadBytes(data.PathOf(file)); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{file} cannot be read: {failure.Message}");
@@ -74,7 +74,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     {
         path = DataPath.Normalize(path);
         var file = loose.Find(path);
-        return Task.Run(() => file == null ? FromArchives(path) : ReadLoose(file), token);
+        return Task.Run(() => file == null ? FromArchives(path) : DataPath.ReadBytes(data.PathOf(file)), token);
     }
 
     /// <summary>Files in archives first, then loose ones; a path that both have stands there twice.</summary>
@@ -136,8 +136,6 @@ public sealed class FileLookup(DataFolder data) : IDisposable
             return false;
         }
     }
-
-    private byte[] ReadLoose(string file) => data.PathOf(file) is var path && DataPath.LengthOf(path) > 0 ? File.ReadAllBytes(path) : [];
 
     private byte[]? FromArchives(string path)
     {

@@ -40,6 +40,7 @@ public sealed class DataFileTests : IDisposable
         await ResourceManager.InitializeAsync();
         Assert.Empty(FileManager.GetFile("Picture/Art/6.jpg")!);
         Assert.Empty((await FileManager.GetFileAsync("Picture/Art/6.jpg"))!);
+        Assert.False(Kestrel.Replays.ReplayReader.IsReplay(folder.PathOf("Picture/Art/6.jpg")));
     }
 
     [Theory]

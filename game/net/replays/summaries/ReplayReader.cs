@@ -1,5 +1,6 @@
 using System.Text;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
@@ -18,7 +19,7 @@ public static partial class ReplayReader
 
     /// <exception cref="IOException">Also for a file that is too large to be a replay.</exception>
     public static byte[] ReadFile(string path) =>
-        new FileInfo(path).Length <= MaxFileLength ? File.ReadAllBytes(path) : throw new IOException("The file is too large for a replay.");
+        DataPath.LengthOf(path) <= MaxFileLength ? DataPath.ReadBytes(path) : throw new IOException("The file is too large for a replay.");
 
     /// <summary>Whether there is a duel in the file that can be played back.</summary>
     public static bool IsReplay(string path)
