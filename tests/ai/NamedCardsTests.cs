@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Microsoft.Data.Sqlite;
@@ -95,16 +94,13 @@ public class NamedCardsTests
         Assert.Equal(expected, CardTexts.Current.IsOf(SceneCards.Make(1, sets: 0x12), set));
     }
 
-    [Theory]
-    [InlineData("you can discard gains ATK ")]
-    [InlineData("Summoned: you can target 1 ")]
-    public void A_text_without_end_is_read_in_no_time(string part)
+    /// <summary>Some patterns take the third power of a text's length.</summary>
+    [Fact]
+    public void A_text_without_end_is_cut()
     {
         using var folder = new TestFolder();
-        WriteDatabase(folder.PathOf("cards.cdb"), (1, string.Concat(Enumerable.Repeat(part, 800))));
-        var time = Stopwatch.StartNew();
-        CardTexts.Read(NamedCards.Load([folder.PathOf("cards.cdb")]).Find(1)!.Name, isExtraCard: false);
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5); // else it takes half a minute, and eight times as much for each text of twice the length
+        WriteDatabase(folder.PathOf("cards.cdb"), (1, new string('x', 20_000)));
+        Assert.InRange(NamedCards.Load([folder.PathOf("cards.cdb")]).Find(1)!.Name.Length, 1_000, 5_000);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -76,16 +75,12 @@ public sealed class HostilePackTests : IDisposable
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
-    /// <summary>The deck editor asks for them as soon as a card is chosen, and is not to stand still for minutes.</summary>
-    [Theory]
-    [InlineData("」怪兽")]
-    [InlineData("\"{0}\" ")]
-    public void A_text_without_end_is_soon_searched_for_related_cards(string part)
+    /// <summary>To look for related cards in a text takes up to the square of its length, and the deck editor does so as soon as a card is chosen.</summary>
+    [Fact]
+    public void A_text_without_end_is_cut()
     {
-        TestCards.Load(folder, new Card { Id = 200, Desc = string.Concat(Enumerable.Range(10_000, 60_000).Select(i => string.Format(null, part, i))) });
-        var time = Stopwatch.StartNew();
-        Assert.False(CardsManager.HasRelatedCards(200));
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
+        TestCards.Load(folder, new Card { Id = 200, Desc = new string('」', 300_000) });
+        Assert.InRange(CardsManager.Get(200).Desc!.Length, 1_000, 5_000);
     }
 
     private static string Repeat(string table) =>
