@@ -38,7 +38,7 @@ internal static class NeighborSearch
             .Where(control => scope is null || control.Node.IsInside(scope))
             .Select(control => WayTo(control, from, start, direction)).OfType<Way>().ToList();
         var next = ways.MinBy(way => (way.Side, way.Effort));
-        if (next is null or { Side: Side.Aside or Side.Behind } || !IsUpright(direction)) return next?.Control;
+        if (next is null or { Side: Side.Aside or Side.Behind } || !IsVertical(direction)) return next?.Control;
         var column = Around(from.Node, next.Control.Node);
         return ways.Where(way => way.Side == Side.Aside && way.Area.Right <= next.Area.Left && way.Control.Node.IsInside(column))
             .Prepend(next).MinBy(way => way.Effort)!.Control;
@@ -63,14 +63,14 @@ internal static class NeighborSearch
         if (apart < 0) return new(control, area, ListsToEnter(from, control, direction).Any() ? Side.BeyondList : Side.Ahead, effort);
 
         // Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
-        if (IsUpright(direction) && (IsInListBeside(control, from, start, direction) || IsInListBeside(from, control, area, direction))) return null;
+        if (IsVertical(direction) && (IsInListBeside(control, from, start, direction) || IsInListBeside(from, control, area, direction))) return null;
 
         // In the same list, something as wide goes before a small button that is closer.
         var isInSameList = from.Node.GetInParents<ClipMask>() is { } own && control.Node.GetInParents<ClipMask>() == own;
         return new(control, area, Side.Aside, effort + (apart + (isInSameList ? narrow : 0)) * Aside);
     }
 
-    private static bool IsUpright(MoveDirection direction) => direction is MoveDirection.Up or MoveDirection.Down;
+    private static bool IsVertical(MoveDirection direction) => direction is MoveDirection.Up or MoveDirection.Down;
 
     /// <summary>The innermost node that holds both.</summary>
     private static Node Around(Node one, Node other)

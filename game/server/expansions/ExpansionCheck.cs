@@ -33,7 +33,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         using var engine = CardRules.Of(() => folder);
         return
         [
-            .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Path.GetFileName(file)).Where(name => only?.Contains(name) != false)
+            .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Path.GetFileName(file)).Where(name => only is null || only.Contains(name))
                 .Select(name => Folder + name)
                 .Where(file => !DataPath.IsSyncConflict(file) && (DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb", HiddenText]) || IsBanlist(file)))
                 .Select(file => Check(file, databases[file], engine)),
