@@ -106,31 +106,39 @@ public sealed class ConfigStore(DataFolder folder)
     /// Writes all values to the file. Another copy of the program may have written it meanwhile: what it has changed stays, and is
     /// taken over. A failure is reported, not thrown. While another program has the file open, this goes on in the background, so that no frame waits for it.
     /// </summary>
-    public void Save() => Save(MaxTries);
-
-    private void Save(int tries)
+    /// <param name="isLast">The program ends, so this returns only when all is done.</param>
+    public void Save(bool isLast = false)
     {
-        Exception? failure = null;
+        var saving = SaveOnceFree();
+        if (isLast) saving.Wait();
+        else saving.Forget();
+    }
+
+    private async Task SaveOnceFree()
+    {
+        var failure = TrySave();
+        for (var tries = 1; tries < MaxTries && failure != null && SafeFile.IsInUse(failure); tries++)
+        {
+            await Task.Delay(50).ConfigureAwait(false);
+            failure = TrySave();
+        }
+        if (failure != null) folder.ReportNoAccess(path!, failure);
+    }
+
+    private Exception? TrySave()
+    {
         lock (gate)
         {
-            if (path == null) return;
+            if (path == null) return null;
             try
             {
                 if (File.Exists(path)) Merge(File.ReadAllText(path));
                 SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")), waits: false);
                 changed.Clear();
+                return null;
             }
-            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem; }
         }
-        if (failure == null) return;
-        if (tries > 1 && SafeFile.IsInUse(failure)) SaveLater(tries - 1).Forget();
-        else folder.ReportNoAccess(path, failure);
-    }
-
-    private async Task SaveLater(int tries)
-    {
-        await Task.Delay(50).ConfigureAwait(false);
-        Save(tries);
     }
 
     /// <summary>How much the interface is to be enlarged, at most by the given factor.</summary>
