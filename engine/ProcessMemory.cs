@@ -55,7 +55,10 @@ public static partial class ProcessMemory
         if (isKeptSmall) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Collects in the background, and returns to the system what is free already. Stops nobody.</summary>
+    /// <summary>
+    /// Collects in the background, and returns to the system what is free already. A thread waits only if it takes memory from the same heap meanwhile, which
+    /// frames seldom do.
+    /// </summary>
     public static void Trim()
     {
         Collect();
