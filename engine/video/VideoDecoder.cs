@@ -10,8 +10,11 @@ internal sealed class VideoDecoder : IDisposable
     private const int FramesAhead = 3;
     private const double UsualRate = 25, HighestRate = 60;
 
-    /// <summary>Films come from strangers. A playlist in place of one would make the programs open whatever file, on whatever computer, it names.</summary>
-    private static readonly string[] FilmsOnly = ["-format_whitelist", "mov,matroska,avi"];
+    /// <summary>
+    /// Films come from strangers. A playlist in place of one would make the programs open whatever file, on whatever computer, it names. A small file can have
+    /// pictures that fill the memory; those of 8K films may pass.
+    /// </summary>
+    private static readonly string[] FilmsOnly = ["-format_whitelist", "mov,matroska,avi", "-max_pixels", "35389440"];
 
     private readonly BlockingCollection<SKBitmap> free = [];
     private readonly ConcurrentQueue<SKBitmap> ready = [];
