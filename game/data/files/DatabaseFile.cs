@@ -20,6 +20,8 @@ public static class DatabaseFile
     /// </summary>
     private const int MaxSteps = 5_000_000, StepsBetweenChecks = 10_000;
 
+    private const string ComputedColumns = "SELECT count(*) FROM sqlite_master, pragma_table_xinfo(sqlite_master.name) WHERE hidden = 2;";
+
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
     public static SqliteConnection Open(string path)
     {
@@ -33,6 +35,7 @@ public static class DatabaseFile
         {
             connection.Open();
             Limit(connection.Handle!);
+            RefuseComputedColumns(connection);
             return connection;
         }
         catch
@@ -47,6 +50,14 @@ public static class DatabaseFile
     {
         var text = row.IsDBNull(column) ? "" : row.GetString(column);
         return text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
+    }
+
+    /// <summary>One step of a computation can take minutes, and nothing ends it before.</summary>
+    private static void RefuseComputedColumns(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = ComputedColumns;
+        if ((long)command.ExecuteScalar()! > 0) throw new SqliteException("a column is computed as it is read", 1);
     }
 
     /// <summary>Databases come with packs of strangers. A query that goes beyond a limit fails with a <see cref="SqliteException"/>.</summary>

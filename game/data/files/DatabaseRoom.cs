@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Corvane3.Data;
 
 /// <summary>
-/// How much text a database can still have, after the size of its file. A table can also make texts up as it is read, and so fill the memory.
+/// How much text a database can still have, after the size of its file. A forged one can give all cards the same text, and so fill the memory.
 /// </summary>
 public sealed class DatabaseRoom
 {

@@ -17,6 +17,9 @@ internal sealed class ZipManager : IDisposable
     /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
     private const int SmallLength = 16 << 20, MaxRatio = 100;
 
+    /// <summary>The texts of all archives are in memory at a time. The game's own take less than a megabyte.</summary>
+    private const int MaxTextLength = 32 << 20;
+
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
     private readonly List<(string Archive, string Text)> problems = [];
@@ -55,8 +58,12 @@ internal sealed class ZipManager : IDisposable
     public static void Validate(ZipArchive zip, long packedLength)
     {
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
-        var length = zip.Entries.Sum(entry => (double)(ulong)entry.Length);
+        var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
+        var texts = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, [".conf", ".ini"])));
+        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
+
+        static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
     }
 
     public bool FileExists(string path) => entries.ContainsKey(path);

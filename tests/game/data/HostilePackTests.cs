@@ -19,8 +19,10 @@ public sealed class HostilePackTests : IDisposable
     [Theory]
     [InlineData("blanks")]
     [InlineData("NUL")]
+    [InlineData("texts")]
     [InlineData("endless view")]
     [InlineData("endless join")]
+    [InlineData("endless column")]
     [InlineData("damaged script")]
     public async Task The_other_packs_load(string harm)
     {
@@ -30,13 +32,16 @@ public sealed class HostilePackTests : IDisposable
         {
             "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 32)),
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
+            "texts" => Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
                 + "CREATE VIEW datas AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT old.* FROM old, n WHERE i < 0"),
             "endless join" => Database(Repeat("datas") + Repeat("texts")),
+            "endless column" => Database(string.Concat(Enumerable.Range(20, 20).Select(
+                i => $"ALTER TABLE texts ADD str{i} AS (instr(printf('%.*c', 1000000, 'a'), printf('%.*c', 500000, 'a') || 'b'));"))),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL";
+        var isRefused = harm is "blanks" or "NUL" or "texts";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
@@ -70,8 +75,7 @@ public sealed class HostilePackTests : IDisposable
     [Fact]
     public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
     {
-        var madeUp = string.Concat(Enumerable.Range(1, Card.EffectTexts).Select(i => $", str{i} AS (printf('%.*c', 1000000, 'x'))"));
-        Database($"DROP TABLE texts; CREATE TABLE texts(id, name, desc{madeUp}); INSERT INTO texts SELECT id, '', '' FROM datas, (VALUES (1), (2), (3))");
+        Database(Repeat("datas") + "UPDATE texts SET desc = printf('%.*c', 3000, 'x')");
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
