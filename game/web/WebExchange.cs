@@ -81,7 +81,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
         try
         {
             await using (file) await Copy(response, file, token);
-            Store(() => File.Move(beside, path, overwrite: true));
+            Store(() => SafeFile.MoveOver(beside, path));
         }
         catch
         {

@@ -9,7 +9,7 @@ public static partial class SafeFile
 {
     private const string LineEnd = "\r\n";
     private const int MaxTries = 40;
-    private const int SharingViolation = unchecked((int)0x80070020);
+    private const int AccessDenied = unchecked((int)0x80070005), SharingViolation = unchecked((int)0x80070020);
 
     private static readonly TimeSpan UnfinishedFor = TimeSpan.FromHours(1);
 
@@ -39,16 +39,22 @@ public static partial class SafeFile
         try
         {
             using (var stream = File.Create(beside)) write(stream);
-            if (waits) OnceFree(Move, isReplacing: !file.Exists || !file.IsReadOnly); // nobody ever frees one that is read-only
-            else Move();
+            if (waits) MoveOver(beside, path);
+            else File.Move(beside, path, overwrite: true);
         }
         catch
         {
             File.Delete(beside);
             throw;
         }
+    }
 
-        void Move() => File.Move(beside, path, overwrite: true);
+    /// <summary>Puts a finished file in the place of another, in one step.</summary>
+    public static void MoveOver(string from, string path)
+    {
+        var replaced = new FileInfo(path);
+        var isReplacing = !replaced.Exists || !replaced.IsReadOnly; // nobody ever frees one that is read-only
+        OnceFree(() => File.Move(from, path, overwrite: true), isReplacing);
     }
 
     /// <summary>
@@ -87,13 +93,14 @@ public static partial class SafeFile
     }
 
     /// <summary>
-    /// Windows replaces no file that another program has open, and mostly calls that a denied access. Where the game has written before, that is the likely
-    /// reason.
+    /// Windows replaces no file that another program has open, and renames no folder with such a file. It mostly calls that a denied access. Where the game has
+    /// written before, that is the likely reason.
     /// </summary>
     internal static bool IsInUse(Exception failure) =>
         IsOpenElsewhere(failure) || (OperatingSystem.IsWindows() && failure is UnauthorizedAccessException);
 
-    internal static bool IsOpenElsewhere(Exception failure) => failure is IOException { HResult: SharingViolation };
+    /// <summary>Windows also denies the access to a folder with an open file, which .NET tells by this exception.</summary>
+    internal static bool IsOpenElsewhere(Exception failure) => failure is IOException { HResult: SharingViolation or AccessDenied };
 
     /// <summary>Deletes what programs that were killed have left behind in a folder. A file of the last hour may still be written.</summary>
     public static void DeleteUnfinished(string folder)

@@ -106,12 +106,12 @@ public sealed class PackTransfer : IDisposable
     }
 
     /// <summary>Replaces the installed pack in one step. Close the archives first: some systems lock open files.</summary>
-    public void Install() => File.Move(temporary, Target, overwrite: true);
+    public void Install() => SafeFile.MoveOver(temporary, Target);
 
     public void Dispose()
     {
         cancel.Dispose();
-        if (File.Exists(temporary)) File.Delete(temporary);
+        if (File.Exists(temporary)) SafeFile.OnceFree(() => File.Delete(temporary));
     }
 
     /// <summary>Returns the failure, or null once the chunk is written.</summary>

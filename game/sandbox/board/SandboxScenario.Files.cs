@@ -55,7 +55,7 @@ public sealed partial class SandboxScenario
     public static bool DeleteFile(string file)
     {
         if (!Exists(file)) return false;
-        File.Delete(OnDisk(file));
+        SafeFile.OnceFree(() => File.Delete(OnDisk(file)));
         return true;
     }
 

@@ -30,7 +30,7 @@ public static partial class DeckStore
         if (GroupExists(newName) && !DataPath.IsSameEntry(oldName!, newName!, () => GetGroupNames())) return Result.Fail(ERR_GROUP_EXISTS);
         return Change($"rename the group {oldName}", () =>
         {
-            Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName));
+            SafeFile.OnceFree(() => Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName)));
             var names = GetDeckNames(newName);
             Follow(new DeckMoves(names.Select(name => (DeckKey.Of(oldName, name), (DeckKey?)DeckKey.Of(newName, name)))));
             foreach (var name in names) Touch(DeckPath(newName, name));
