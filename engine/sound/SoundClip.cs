@@ -9,6 +9,9 @@ public sealed class SoundClip
     /// <summary>Sounds longer than this, music above all, are decoded while they play, and not kept.</summary>
     private const double MaxKeptLength = 10;
 
+    /// <summary>An Ogg file of some kilobytes may claim any length. No sound is longer than this.</summary>
+    private const double MaxLength = 1200;
+
     private readonly Func<ISamples>? open;
 
     private SoundClip(string name, int rate, long frames, Func<ISamples>? open)
@@ -67,7 +70,7 @@ public sealed class SoundClip
         {
             Log.Warn($"The sound {name} can't be decoded: {failure.Message}");
         }
-        return Silent(name, OggFile.Seconds(data));
+        return Silent(name, OggFile.Seconds(data) is <= MaxLength and var seconds ? seconds : 0);
     }
 
     private static SoundClip FromWav(string name, WavFile file)
@@ -81,8 +84,8 @@ public sealed class SoundClip
     {
         var stream = new VorbisStream(data);
         var (rate, frames) = (stream.Rate, stream.Frames);
-        if (frames == 0) throw new InvalidDataException("There are no samples.");
-        if (frames > MaxKeptLength * rate)
+        if (frames is 0 || frames > MaxLength * Mixer.Rate) throw new InvalidDataException($"There are {frames} samples.");
+        if (frames > MaxKeptLength * Math.Min(rate, Mixer.Rate))
             return new SoundClip(name, rate, frames, new PackedTrack(name, data, new VorbisTrack(name, stream)).Open);
         var samples = new Vector2[frames];
         stream.Read(samples);

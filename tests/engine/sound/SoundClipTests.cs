@@ -14,6 +14,7 @@ public class SoundClipTests
         { "samples of an unknown kind", Sounds.Wav(17, 4, 8000, 800, [192, 64]), 0.1, 0, 0 },
         { "Ogg with Opus in it", Opus(), 0.23, 0, 0 },
         { "Ogg with nothing behind its head", HeadOfVorbis(), 0, 0, 0 },
+        { "Ogg that claims to last for days", Sounds.Endless, 0, 0, 0 },
         { "no sound at all", "hello"u8.ToArray(), 0, 0, 0 },
         { "cut off in its head", Sounds.Steady(1, 1)[..30], 0, 0, 0 },
     };

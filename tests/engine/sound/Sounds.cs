@@ -12,6 +12,9 @@ internal static class Sounds
     /// <summary>Twelve seconds: the first swings a hundred times, every other one a hundred times more than the one before.</summary>
     public static byte[] Steps => Resource("steps.ogg");
 
+    /// <summary>Like <see cref="Left"/>, but its last page counts twenty billion samples.</summary>
+    public static byte[] Endless => Resource("endless.ogg");
+
     /// <summary>A WAV file of one sample value for each ear.</summary>
     public static byte[] Wav(int coding, int bits, int rate, int frames, params byte[][] samples)
     {
