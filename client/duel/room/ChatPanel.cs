@@ -20,6 +20,9 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>As much as a player can type. Long lines of rare characters, each of which needs a search for its font, would stop the game.</summary>
     private const int MaxLength = 255;
 
+    /// <summary>The system's lines come from the server, too, and some say a lot.</summary>
+    private const int MaxSystemLength = 2000;
+
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
 
@@ -52,7 +55,8 @@ public sealed partial class ChatPanel : SidePanel
     public void AddChatItem(int player, string content)
     {
         // A second line would look like the system's.
-        if (player <= Observer) content = MessageWriter.Fit(content.ReplaceLineEndings(" "), MaxLength).ToString();
+        var shown = player <= Observer ? MessageWriter.Fit(content.ReplaceLineEndings(" "), MaxLength) : MessageWriter.Fit(content, MaxSystemLength);
+        content = shown.ToString();
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
             cachedMessages.Add(new ChatMessage(player, content, Now()));

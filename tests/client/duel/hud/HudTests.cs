@@ -101,6 +101,20 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["Ann: Good evening.", "Ben: Good night."], lines);
     }
 
+    /// <summary>A server can send any number of them, and to lay out each would stop the game.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(Net.FromServer.Chat.SystemSeat)]
+    public void A_chat_line_without_end_is_cut(int seat)
+    {
+        var chat = duel.Game.Program.ui_.chatPanel;
+        duel.Start();
+        chat.AddChatItem(seat, new string('x', 30_000));
+        chat.Show(takeOver: true);
+        duel.Game.Wait(1);
+        Assert.InRange(Assert.Single(chat.Node.GetInChildren<ChatLine>()).Message.Text.Length, 255, 2000);
+    }
+
     [Fact]
     public void The_pile_viewer_lists_the_top_card_first_and_closes_when_its_pile_changes()
     {
