@@ -2,6 +2,7 @@ using ArcanSharp.Network.Enums;
 using Corvane3.Data;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
@@ -30,6 +31,8 @@ public sealed partial class RoomServant
     private bool knowsGuests;
 
     private bool isClosedByHost;
+
+    private Popup.PopupConfirm? deckError;
 
     public void StocMessage_JoinGame(JoinGame room)
     {
@@ -124,14 +127,23 @@ public sealed partial class RoomServant
                 break;
             case ErrorKind.Deck:
                 if (origin is RoomOrigin.Solo or RoomOrigin.HandTest) OnExit(); // decks are chosen on the screen that launched the duel
-                Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(DeckErrorTitle), DeckErrorText(DeckFault.FromCode(error.Code))]);
+                ShowDeckError(DeckErrorTitle, DeckErrorText(DeckFault.FromCode(error.Code)));
                 break;
             case ErrorKind.SideDeck:
                 TakeBackSideDeck();
-                Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(SideErrorTitle), StringHelper.GetUnsafe(SideErrorText)]);
+                ShowDeckError(SideErrorTitle, StringHelper.GetUnsafe(SideErrorText));
                 break;
         }
     }
+
+    /// <summary>Takes the place of the last one: a server can send thousands, and each would have to be closed.</summary>
+    private void ShowDeckError(int title, string text) =>
+        Game.ui_.ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup =>
+        {
+            if (deckError.Alive()) deckError.Hide();
+            deckError = popup;
+            popup.args = [StringHelper.GetUnsafe(title), text];
+        });
 
     /// <summary>Keeps the reason of an error for the failure of the running join, or shows it if there is none.</summary>
     private void NoteJoinError(string reason)

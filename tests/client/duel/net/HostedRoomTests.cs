@@ -175,6 +175,16 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_server_that_refuses_a_deck_again_and_again_leaves_one_message_to_close()
+    {
+        JoinRoomOf("Ann");
+        foreach (var fault in (DeckFaultKind[])[DeckFaultKind.MainCount, DeckFaultKind.ExtraCount, DeckFaultKind.SideCount])
+            game.Program.room.StocMessage_ErrorMsg(new Net.FromServer.ErrorMsg(Net.FromServer.ErrorKind.Deck, new DeckFault(fault).Code));
+        game.ReadAlert();
+        Until(() => game.Program.ui_.Holders.Top is null);
+    }
+
+    [Fact]
     public void A_player_who_is_kicked_is_told_so()
     {
         var ann = JoinRoomOf("Ann");
