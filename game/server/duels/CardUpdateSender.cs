@@ -34,6 +34,8 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     private readonly CardLocation[] changed = [CardLocation.Extra, CardLocation.Extra];
 
     private MessageWriter packet;
+    private MessageWriter before;
+    private MessageWriter seenBefore;
     private bool isChaining;
 
     /// <summary>Clients show a pendulum summon from the moment that both scales are pointed at until they hear fresh records.</summary>
@@ -119,6 +121,8 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     {
         var records = duel.QueryCards(player, location, Fields);
         if (records.SequenceEqual(last.Written)) return;
+        before.Clear();
+        before.Bytes(last.Written);
         last.Clear();
         last.Bytes(records);
         for (var viewer = 0; viewer <= Viewer.Everything; viewer++)
@@ -127,9 +131,18 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
             packet.Clear();
             packet.Packet(StocMessage.GameMsg);
             packet.Message(new UpdateData(player, location, default));
+            var head = packet.Length;
             Masking.WriteRecords(ref packet, last.Written, viewer);
-            audience.Send(viewer, packet.Written);
+            if (viewer == player || !IsAsBefore(viewer, packet.Written[head..])) audience.Send(viewer, packet.Written);
         }
+    }
+
+    /// <summary>Whether only hidden cards have changed. A packet that shows nothing new would still tell that, as when a bonus for warriors begins.</summary>
+    private bool IsAsBefore(int viewer, ReadOnlySpan<byte> seen)
+    {
+        seenBefore.Clear();
+        Masking.WriteRecords(ref seenBefore, before.Written, viewer);
+        return seen.SequenceEqual(seenBefore.Written);
     }
 
     private static bool AreScales(ReadOnlySpan<CardPlace> cards) =>

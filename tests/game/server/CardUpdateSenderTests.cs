@@ -28,7 +28,7 @@ public class CardUpdateSenderTests
         field.Attack = 2000;
         Assert.Equal("", Told());          // nothing has happened
         Note(new Move(1, new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, CardLocation.Grave, 0), 0));
-        Assert.Equal("MonsterZone SpellZone Hand Grave MonsterZone SpellZone Hand", Told());
+        Assert.Equal("MonsterZone SpellZone Hand Grave MonsterZone SpellZone", Told()); // and nothing of the other player's hand
     }
 
     /// <summary>Viewers know nothing of the copy yet.</summary>
