@@ -37,9 +37,6 @@ public sealed partial class GameCard
 
     public int counterCanCount { get; set; }
 
-    /// <summary>The battle phase offers it a direct attack, whatever stands on the other side.</summary>
-    public bool CanAttackDirectly { get; set; }
-
     /// <summary>Answers of one type share a button, which keeps the first hint.</summary>
     public void AddButton(int response, string hint, ButtonType type)
     {
@@ -59,7 +56,6 @@ public sealed partial class GameCard
     {
         effects.Clear();
         counterCanCount = 0;
-        CanAttackDirectly = false;
         ClearButtons();
     }
 }

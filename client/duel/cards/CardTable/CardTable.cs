@@ -71,10 +71,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     }
 
     /// <summary>Shows a move that the state has already made. It ends with the card at rest, also if it fails or is cut short.</summary>
-    /// <param name="wait">Seconds before the flight starts.</param>
-    /// <param name="overrideMoveTime">If above 0, the seconds of a plain flight, whatever caused the move.</param>
-    public Task MoveAsync(CardMove move, float wait = 0, float overrideMoveTime = 0) =>
-        ViewOf(move.Card).MoveAsync(move, overrideMoveTime > 0 ? new(overrideMoveTime, 20) : Flight.Of(move.Cause, move.From, move.To), wait);
+    public Task MoveAsync(CardMove move) => ViewOf(move.Card).MoveAsync(move);
 
     /// <summary>Puts every card where the state says.</summary>
     public void Settle()

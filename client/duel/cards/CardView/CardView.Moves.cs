@@ -14,7 +14,7 @@ public sealed partial class CardView
     private const CardLocation Graves = CardLocation.Grave | CardLocation.Removed;
     private const double VanishSeconds = 0.2, AppearSeconds = 1.25;
 
-    internal Task MoveAsync(CardMove move, Flight flight, double wait)
+    internal Task MoveAsync(CardMove move)
     {
         var (from, to) = (move.From, move.To);
         Interrupt();
@@ -35,7 +35,7 @@ public sealed partial class CardView
         if (from.InLocation(CardLocation.MonsterZone) && to.InLocation(CardLocation.Extra) && to.IsOverlay)
             return Vanish("SE_SUMMON_XYZ_MATERIAL", "XYZTrailFieldCard01");
         if (from.IsNowhere) return Appear();
-        return Travel(from, flight, wait);
+        return Travel(from, Flight.Of(move.Cause, from, to));
     }
 
     /// <summary>True if the move shows nothing: a new order within a pile, or material that only follows its holder.</summary>
@@ -64,7 +64,7 @@ public sealed partial class CardView
     });
 
     /// <summary>Moves the card out of a pile if it was in one, then by a summon's slam or a flight, then into a pile if it goes to one.</summary>
-    private Task Travel(GPS from, Flight flight, double wait) => Animate((sequence, model) =>
+    private Task Travel(GPS from, Flight flight) => Animate((sequence, model) =>
     {
         var to = shown;
         if (from.InLocation(Graves)) SequenceFromGrave(sequence, model, from);
@@ -78,7 +78,7 @@ public sealed partial class CardView
         if (isBroken) Break(model, to);
         if (from.InLocation(CardLocation.Deck) && to.InLocation(CardLocation.Hand)) table.PlayDrawSound(RandomMoveSound());
         if (to.InLocation(Graves)) BeginEntering(to);
-        SequenceFlight(sequence.AppendPause(wait), model, isBroken ? flight with { Seconds = 0.4 } : flight);
+        SequenceFlight(sequence, model, isBroken ? flight with { Seconds = 0.4 } : flight);
         SequenceOverlay(sequence, model, from, to);
         if (to.InLocation(Graves)) SequenceToGrave(sequence, model, to);
     }, EndEntering);

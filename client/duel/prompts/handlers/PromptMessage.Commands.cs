@@ -26,11 +26,7 @@ public sealed partial class PromptMessage
     {
         Offer(message.Effects, (int)BattleCommand.Activate);
         for (var i = 0; i < message.Attackers.Length; i++)
-        {
-            var attacker = CardAt(message.Attackers[i].Place, message.Attackers[i].Code);
-            attacker.CanAttackDirectly = message.Attackers[i].CanAttackDirectly;
-            AddButton(attacker, new CommandAnswer(BattleCommand.Attack, i), ButtonType.Battle);
-        }
+            AddButton(CardAt(message.Attackers[i].Place, message.Attackers[i].Code), new CommandAnswer(BattleCommand.Attack, i), ButtonType.Battle);
         return ShowCommands(battle: false, message.CanEnterMainPhase2, message.CanEndTurn);
     }
 
