@@ -17,7 +17,7 @@ public sealed partial class UIManager
         ShowPopup<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [title, text, yes, no];
-            if (warning) popup.args.Add("warning");
+            popup.IsWarning = warning;
             popup.decideAction = onYes;
             popup.cancelAction = onNo;
             popup.StayText = stay;
@@ -28,7 +28,8 @@ public sealed partial class UIManager
     public void Alert(string title, string text, bool alignLeft = false, bool hasMarkup = false) =>
         ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup =>
         {
-            popup.args = alignLeft ? [title, text, "left"] : [title, text];
+            popup.args = [title, text];
+            popup.IsLeftAligned = alignLeft;
             popup.HasMarkup = hasMarkup;
         });
 

@@ -10,13 +10,15 @@ public sealed class PopupConfirm : ScrollingTextPopup
 
     public bool HasMarkup { get; set; }
 
+    public bool IsLeftAligned { get; set; }
+
     public override void InitializeSelections()
     {
         base.InitializeSelections();
         if (Manager!.GetElement<Label>("FrameText") is not { } text) return;
         text.IsPlain = !HasMarkup;
         text.Text = args.ElementAtOrDefault(1) ?? "";
-        if (args.Count > 2) text.Anchor = TextAnchor.MiddleLeft;
+        if (IsLeftAligned) text.Anchor = TextAnchor.MiddleLeft;
         SetWindowHeight("ScrollView", Math.Clamp(HeightOf(text), MinHeight, MaxHeight));
     }
 

@@ -8,6 +8,9 @@ public sealed class PopupYesOrNo : Popup
     public Action? decideAction { get; set; }
     public Action? cancelAction { get; set; }
 
+    /// <summary>A yes cannot be undone, so the other answer is the default.</summary>
+    public bool IsWarning { get; set; }
+
     public SelectionButton StayButton { get; set; } = null!;
 
     /// <summary>The pad button for Back on the second answer.</summary>
@@ -16,7 +19,7 @@ public sealed class PopupYesOrNo : Popup
     /// <summary>The caption of the third button; empty for none.</summary>
     public string StayText { get; set; } = "";
 
-    protected override Button? DefaultButton => args.Count > 4 ? Manager!.GetElement<Button>("CancelButton") : base.DefaultButton;
+    protected override Button? DefaultButton => IsWarning ? Manager!.GetElement<Button>("CancelButton") : base.DefaultButton;
 
     public override void InitializeSelections()
     {
@@ -24,7 +27,7 @@ public sealed class PopupYesOrNo : Popup
         SetText("FrameText", args.ElementAtOrDefault(1) ?? "");
         SetButton("DecideButton", 2);
         SetButton("CancelButton", 3);
-        if (args.Count <= 4) return;
+        if (!IsWarning) return;
         Manager!.GetElement("Icon")?.Active = true;
         lastSelectable = DefaultButton; // one press too many destroys nothing
         ButtonLook.Swap(Manager.GetElement("DecideButton")!, Manager.GetElement("CancelButton")!);
