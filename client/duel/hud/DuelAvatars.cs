@@ -69,12 +69,12 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     }
 
     /// <summary>Gives a duelist the icon and frame of the settings. If the player has not chosen them, a portrait goes first.</summary>
-    internal static void Dress(Duelist duelist, Appearance.Condition context, string seat)
+    internal static void Dress(Duelist duelist, DuelMode mode, string seat)
     {
-        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.Get(GameOptions.OverrideDeckAppearance);
-        duelist.Plain = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
-        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get(SeatOptions.Item(context, "Face", seat))) ? duelist.Plain.Icon : null;
-        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get(SeatOptions.Item(context, "Frame", seat))) ? duelist.Plain.Frame : null;
+        var isOverride = mode == DuelMode.Duel && seat == "0" && Config.Get(GameOptions.OverrideDeckAppearance);
+        duelist.Plain = (Appearance.Assets.Face(mode, seat), Appearance.Assets.Frame(mode, seat));
+        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get(SeatOptions.Item(mode, "Face", seat))) ? duelist.Plain.Icon : null;
+        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get(SeatOptions.Item(mode, "Frame", seat))) ? duelist.Plain.Frame : null;
     }
 
     /// <summary>Gives a duelist the icon and frame that a player has announced to the room.</summary>
@@ -111,7 +111,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     private async Task DressAsync(int side, int member)
     {
         var (version, duelist) = (faceVersion, Cast.At(side, member)!);
-        DressFromSettings(duelist, Cast.SettingsSeat(side, member));
+        Dress(duelist, Setup.Mode, Cast.SettingsSeat(side, member));
         ReapplyCharacterFaces();
         if (Setup.condition == KelCore.Condition.Replay)
         {
@@ -134,17 +134,6 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (!Game.IsInPlatformRoom || RoomServant.players[seat] is not { } player) return;
         if (await Game.PlatformAvatars.GetAvatarAsync(player.name) is { } avatar) duelist.Avatar = new Sprite(avatar);
         if (version == faceVersion) ReapplyCharacterFaces();
-    }
-
-    private static void DressFromSettings(Duelist duelist, string seat)
-    {
-        var context = Setup.condition switch
-        {
-            KelCore.Condition.Watch => Appearance.Condition.Watch,
-            KelCore.Condition.Replay => Appearance.Condition.Replay,
-            _ => Appearance.Condition.Duel,
-        };
-        Dress(duelist, context, seat);
     }
 
     private sealed class Seat(PlayerPlate plate)

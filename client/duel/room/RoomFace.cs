@@ -24,19 +24,19 @@ internal static class RoomFace
         {
             Character = DuelCast.CharacterOfSeat(seat), GuestFace = PersonPicture.GuestFaceOf(seat),
         };
-        var (context, number) = Cosmetics(seat);
-        DuelAvatars.Dress(duelist, context, SeatOptions.Seats[number]);
+        var (mode, number) = Cosmetics(seat);
+        DuelAvatars.Dress(duelist, mode, SeatOptions.Seats[number]);
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
             await DuelAvatars.DressAsync(duelist, look, number);
         await duelist.LoadPortraitAsync();
         return duelist;
     }
 
-    /// <summary>Returns whose cosmetics a seat has: the context, and the number in <see cref="SeatOptions.Seats"/>.</summary>
-    private static (Appearance.Condition Context, int Seat) Cosmetics(int seat)
+    /// <summary>Returns whose cosmetics a seat has: the mode, and the number in <see cref="SeatOptions.Seats"/>.</summary>
+    private static (DuelMode Mode, int Seat) Cosmetics(int seat)
     {
         var position = ChatPanel.GetPlayerPosition(seat);
-        return (position >= Position.WatchMe ? Appearance.Condition.Watch : Appearance.Condition.Duel, position switch
+        return (position >= Position.WatchMe ? DuelMode.Watch : DuelMode.Duel, position switch
         {
             Position.Op or Position.WatchOp => 1,
             Position.MyTag or Position.WatchMyTag => 2,

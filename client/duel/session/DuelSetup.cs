@@ -116,7 +116,12 @@ public sealed class DuelSetup
     public bool IsWatched => condition == KelCore.Condition.Watch || (condition == KelCore.Condition.Replay && isObserver);
 
     /// <summary>The mode whose options hold. See <see cref="ModeOptions"/>.</summary>
-    public KelCore.Condition Mode => condition == KelCore.Condition.N ? KelCore.Condition.Duel : condition;
+    public DuelMode Mode => condition switch
+    {
+        KelCore.Condition.Watch => DuelMode.Watch,
+        KelCore.Condition.Replay => DuelMode.Replay,
+        _ => DuelMode.Duel,
+    };
 
     /// <summary>Whether a switch of the current mode is on. Before any duel all are.</summary>
     public bool IsOn(ModeOption<bool> option) => condition == KelCore.Condition.N || Config.Get(option.In(Mode));

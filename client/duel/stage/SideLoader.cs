@@ -54,7 +54,7 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
         if (code is not null && await Try(code, () => ABLoader.LoadProtectorMaterial(code, token)) is { } own) return own;
         if (!Appearance.loaded || !setup.IsContest) await Appearance.LoadSettingAssets().WaitAsync(token);
         await Frame.Until(() => Appearance.loaded, token);
-        return Appearance.Assets.Protector(Enum.Parse<Appearance.Condition>($"{setup.Mode}"), $"{side}");
+        return Appearance.Assets.Protector(setup.Mode, $"{side}");
     }
 
     /// <summary>Null for what cannot be loaded; the failure is logged.</summary>

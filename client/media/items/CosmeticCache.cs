@@ -4,7 +4,7 @@ using static Corvane3.Items;
 
 namespace Corvane3.UI;
 
-/// <summary>The loaded faces, frames and sleeves that the configuration names, by context and seat. Main thread only.</summary>
+/// <summary>The loaded faces, frames and sleeves that the configuration names, by mode and seat. Main thread only.</summary>
 public sealed class CosmeticCache(Items items)
 {
     private const string DefaultFaceCode0 = "1010039", DefaultFaceCode1 = "1010001";
@@ -22,11 +22,11 @@ public sealed class CosmeticCache(Items items)
 
     public Sprite? DefaultFace1 { get; private set; }
 
-    public Sprite? Face(Appearance.Condition context, string seat) => faces.GetValueOrDefault(SeatOptions.Item(context, "Face", seat).Key);
+    public Sprite? Face(DuelMode mode, string seat) => faces.GetValueOrDefault(SeatOptions.Item(mode, "Face", seat).Key);
 
-    public Material? Frame(Appearance.Condition context, string seat) => materials.GetValueOrDefault(SeatOptions.Item(context, "Frame", seat).Key);
+    public Material? Frame(DuelMode mode, string seat) => materials.GetValueOrDefault(SeatOptions.Item(mode, "Frame", seat).Key);
 
-    public Material? Protector(Appearance.Condition context, string seat) => materials.GetValueOrDefault(SeatOptions.Item(context, "Protector", seat).Key);
+    public Material? Protector(DuelMode mode, string seat) => materials.GetValueOrDefault(SeatOptions.Item(mode, "Protector", seat).Key);
 
     /// <summary>Loads everything, one item after another. False, at once, while a load is under way.</summary>
     public async Task<bool> LoadAsync()
@@ -50,9 +50,9 @@ public sealed class CosmeticCache(Items items)
     }
 
     /// <summary>Reloads the one face, frame or sleeve that was just chosen. Dropped if another is chosen meanwhile.</summary>
-    public Task ReloadAsync(Appearance.Condition context, ItemType kind, string seat)
+    public Task ReloadAsync(DuelMode mode, ItemType kind, string seat)
     {
-        var option = SeatOptions.Item(context, $"{kind}", seat);
+        var option = SeatOptions.Item(mode, $"{kind}", seat);
         return kind switch
         {
             ItemType.Face => LoadInto(faces, option, kind, code => LoadFace(code, SeatNumber(seat))),

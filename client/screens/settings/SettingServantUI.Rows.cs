@@ -17,9 +17,9 @@ public sealed partial class SettingServantUI
     {
         base.Initialize(servant);
         Fill(ToggleSystem, SystemPage.Sections());
-        Fill(ToggleDuel, new ModePage(Appearance.Condition.Duel).Sections());
-        Fill(ToggleWatch, new ModePage(Appearance.Condition.Watch).Sections());
-        Fill(ToggleReplay, new ModePage(Appearance.Condition.Replay).Sections());
+        Fill(ToggleDuel, new ModePage(DuelMode.Duel).Sections());
+        Fill(ToggleWatch, new ModePage(DuelMode.Watch).Sections());
+        Fill(ToggleReplay, new ModePage(DuelMode.Replay).Sections());
         Fill(TogglePort, DataPages.Port());
         Fill(ToggleExpansions, DataPages.Expansions(((SettingServant)servant).Downloads));
         ToggleExpansions.SetToggleOnEvent(RefreshExpansions);

@@ -48,7 +48,7 @@ public sealed class LooksInDuelTests
         if (condition == KelCore.Condition.Replay) game.Setup.RecordedLooks[0] = new OnlineAppearanceData { Face = int.Parse(face) };
         else Config.Set(SeatOptions.Item(DuelMode.Duel, "Face", "0"), face);
         DuelSeats.DeclareSeatDeck(0, "Good Boots");
-        var reload = Appearance.Assets.ReloadAsync(Appearance.Condition.Duel, Items.ItemType.Face, "0");
+        var reload = Appearance.Assets.ReloadAsync(DuelMode.Duel, Items.ItemType.Face, "0");
         game.Until(() => reload.IsCompleted && Appearance.loaded);
         game.Begin();
         game.Until(() => DuelCharacters.Portrait(0) is not null);

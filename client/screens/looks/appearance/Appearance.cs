@@ -10,6 +10,9 @@ public sealed partial class Appearance : ChooserServant
 
     public static Condition condition => Game.appearance.editedContext;
 
+    /// <summary>The mode whose options are edited. A deck has none.</summary>
+    internal static DuelMode Mode => (DuelMode)condition;
+
     /// <summary>The seat that the view edits: one of <see cref="SeatOptions.Seats"/>.</summary>
     public static string player
     {

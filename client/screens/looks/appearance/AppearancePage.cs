@@ -26,7 +26,7 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
 
     private static Program Game => Program.instance;
 
-    private ItemOption Option => Kind == ItemType.Wallpaper ? ClientOptions.Wallpaper : SeatOptions.Item(Appearance.condition, Name, Appearance.player);
+    private ItemOption Option => Kind == ItemType.Wallpaper ? ClientOptions.Wallpaper : SeatOptions.Item(Appearance.Mode, Name, Appearance.player);
 
     /// <summary>Null for the pages without tiles.</summary>
     public static AppearancePage? Named(string name) => Array.Find(All, page => page.Name == name);
@@ -59,7 +59,7 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
         Config.Set(Option, $"{code}");
         var isOwnDuelSeat = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "0" && Kind != ItemType.Wallpaper;
         if (isOwnDuelSeat && (OfDeck is null || Config.Get(GameOptions.OverrideDeckAppearance))) AnnounceToRoom();
-        return Appearance.Assets.ReloadAsync(Appearance.condition, Kind, Appearance.player);
+        return Appearance.Assets.ReloadAsync(Appearance.Mode, Kind, Appearance.player);
     }
 
     private IEnumerable<AppearanceOption> SpecialOptions()

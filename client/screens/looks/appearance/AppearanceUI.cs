@@ -25,7 +25,7 @@ public sealed class AppearanceUI : ChooserUI
 
     private static Program Game => Program.instance;
 
-    private static Option<string> PlayerName => SeatOptions.PlayerName(Appearance.condition, Appearance.player);
+    private static Option<string> PlayerName => SeatOptions.PlayerName(Appearance.Mode, Appearance.player);
 
     private SelectionToggle ToggleOverwrite => Manager!.GetElement<SelectionToggle>("ToggleOverwrite")!;
 

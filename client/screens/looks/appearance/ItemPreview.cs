@@ -12,7 +12,7 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
 {
     private static Program Game => Program.instance;
 
-    private static Material? SeatFrame => Appearance.Assets.Frame(Appearance.condition, Appearance.player);
+    private static Material? SeatFrame => Appearance.Assets.Frame(Appearance.Mode, Appearance.player);
 
     private static int LargeSize => DeviceInfo.OnMobile ? 1 : 2;
 
@@ -49,9 +49,9 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
     /// <summary>Loads the face of a seat. A random or custom one is that which the cache holds; a deck has none, and shows its player's.</summary>
     private static async Task<Sprite> LoadSeatFaceAsync()
     {
-        var (context, seat) = Appearance.IsEditingDeck ? (Appearance.Condition.Duel, "0") : (Appearance.condition, Appearance.player);
-        var code = Config.Get(SeatOptions.Item(context, "Face", seat));
-        var face = KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(context, seat);
+        var (mode, seat) = Appearance.IsEditingDeck ? (DuelMode.Duel, "0") : (Appearance.Mode, Appearance.player);
+        var code = Config.Get(SeatOptions.Item(mode, "Face", seat));
+        var face = KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(mode, seat);
         return face ?? TextureManager.container.black;
     }
 }

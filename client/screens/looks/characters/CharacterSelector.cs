@@ -14,6 +14,9 @@ public sealed class CharacterSelector : ChooserServant
 
     public static Condition condition => Game.character.editedContext;
 
+    /// <summary>The mode whose options are edited.</summary>
+    internal static DuelMode Mode => (DuelMode)condition;
+
     public override int Depth => 3;
 
     public static string NameOf(string id) => id == WhoeverPlays ? Loc.Text("Whoever plays") : characters.GetName(id);

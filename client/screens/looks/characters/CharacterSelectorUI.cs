@@ -13,7 +13,7 @@ public sealed class CharacterSelectorUI : ChooserUI
 
     private static Characters Catalog => CharacterSelector.characters;
 
-    private Option<string> Chosen => SeatOptions.Character(CharacterSelector.condition, player);
+    private Option<string> Chosen => SeatOptions.Character(CharacterSelector.Mode, player);
 
     private string ChosenId => Config.Get(Chosen);
 
@@ -26,7 +26,7 @@ public sealed class CharacterSelectorUI : ChooserUI
             CharacterSelector.Condition.Replay => Loc.Text("Replay Character"),
             _ => Loc.Text("Duel Character"),
         };
-        Part("VoiceHint").Active = !Config.Get(ModeOptions.Voice.In(CharacterSelector.condition));
+        Part("VoiceHint").Active = !Config.Get(ModeOptions.Voice.In(CharacterSelector.Mode));
         detailId = null;
         FirstSeat.SetToggleOn();
     }

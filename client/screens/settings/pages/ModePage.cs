@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Corvane3.UI;
 
 /// <summary>The rows of the Duel, Watch and Replay tabs.</summary>
-internal sealed class ModePage(Appearance.Condition mode)
+internal sealed class ModePage(DuelMode mode)
 {
     private static Program Game => Program.instance;
 
     public SettingSection[] Sections() =>
-        mode == Appearance.Condition.Duel
+        mode == DuelMode.Duel
             ? [Looks(), Assists(), Speed(), Table(), Animations(), Messages()]
             : [Looks(), Speed(), Table(), Animations(), Messages()];
 
@@ -47,7 +47,7 @@ internal sealed class ModePage(Appearance.Condition mode)
             },
         ];
         var weather = Added(ClientOptions.FieldVfx, "Field Atmosphere", "Field Spells and legendary monsters bring weather and mood to the 3D field");
-        return new SettingSection("The Table", mode == Appearance.Condition.Duel ? [.. rows, weather] : rows);
+        return new SettingSection("The Table", mode == DuelMode.Duel ? [.. rows, weather] : rows);
     }
 
     private SettingSection Animations() => new("Animations",
@@ -72,7 +72,7 @@ internal sealed class ModePage(Appearance.Condition mode)
 
     private void OpenAppearance()
     {
-        Game.appearance.SwitchCondition(mode);
+        Game.appearance.SwitchCondition((Appearance.Condition)mode);
         Open(Game.appearance);
     }
 
