@@ -46,7 +46,8 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         Assert.Equal("好靴子 - 复制", new DeckKey("", "Good Boots").FreeCopy().Name);
         var packs = PacksManager.packs.Select(pack => pack.fullName.Split(' ', 2)[1]).ToList();
         Assert.NotEmpty(packs);
-        Assert.Equal([], packs.Append(BanlistManager.Banlists[0].Name).Where(name => Loc.NameTitle(name) == name));
+        var lists = BanlistManager.Banlists.Select(list => list.Name).Where(name => name != "N/A");
+        Assert.Equal([], packs.Concat(lists).Where(name => Loc.NameTitle(name) == name));
         Assert.Equal([], SandboxScenario.List().Where(name => Loc.NameTitle(name) == name));
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
