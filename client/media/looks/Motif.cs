@@ -11,6 +11,9 @@ internal sealed record Motif(int Number, string Name, SKColor Cloth, SKColor Glo
 {
     private const int ChampionshipMat = 1092002, FirstStone = 13;
 
+    /// <summary>Things with larger numbers share the looks of so many. It stays as it is when a motif is added, or theirs would change.</summary>
+    private const int Houses = 16;
+
     private static readonly Motif[] All =
     [
         new(1, "Moor", new(0xFF1E3A6E), new(0xFFFFD98A), Weave.Rays, Emblems.StandingStone),
@@ -35,7 +38,8 @@ internal sealed record Motif(int Number, string Name, SKColor Cloth, SKColor Glo
     public static Motif Of(int code)
     {
         var number = code == ChampionshipMat ? FirstStone : code % 10000;
-        return All[(number + All.Length - 1 + number / 2000 * (All.Length - 1)) % All.Length]; // guests have numbers above 2000 and begin at the end
+        if (number > 0 && number <= All.Length) return All[number - 1];
+        return All[(number + Houses - 1 + number / 2000 * (Houses - 1)) % Houses]; // guests have numbers above 2000 and begin at the end
     }
 
     public SKColor Dark => Cloth.Darker(0.72f);

@@ -1,4 +1,5 @@
 using Corvane3.Engine;
+using Corvane3.Media.Looks;
 using static Corvane3.Items;
 
 namespace Corvane3.Tests.Client;
@@ -58,6 +59,17 @@ public sealed class ItemTests : IDisposable
     [InlineData("+1070001", 0, "Menu-NoImage")] // codes of others are digits or nothing
     [InlineData("../1070001", 0, "Menu-NoImage")]
     public void Icons_have_their_addresses(string code, int size, string address) => Assert.Equal(address, items.GetIconAddress(code, size));
+
+    [Theory]
+    [InlineData(ItemType.Protector)]
+    [InlineData(ItemType.Case)]
+    [InlineData(ItemType.Frame)]
+    [InlineData(ItemType.Mat)]
+    [InlineData(ItemType.Stand)]
+    public void No_two_things_of_a_kind_look_alike(ItemType kind) => Assert.Distinct(items.ListOf(kind).Select(item => Motif.Of(item.id).Name));
+
+    [Fact]
+    public void Every_companion_has_a_figure_of_its_own() => Assert.Empty(items.mates.Select(mate => mate.id).Except(PortraitSubjects.MateCodes));
 
     [Fact]
     public void Every_item_has_texts_an_icon_and_what_it_stands_for()
