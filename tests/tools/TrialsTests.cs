@@ -58,6 +58,9 @@ public class TrialsTests
           count = 1, key = 1, operation = function(_, p) if #aux.Search(p, isThief) > 0 then aux.SendFromDeck(p, isThief) end end,
         }, aux.Searches(isThief)))
         """)]
+    [InlineData("there is no constant EVENT_TO_GRAVE", "Chronofilch Ringleader", """
+        c:RegisterEffect(Effect.Trigger({event = EVENT_TO_GRAVE}, aux.Draws(1)))
+        """)]
     [InlineData("is left to a second copy", "Chronofilch Ringleader", """
         c:RegisterEffect(Effect.Ignition({count = 1}, aux.Draws(1)))
         """)]

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
@@ -12,6 +13,7 @@ internal sealed class TrialCards
     private readonly ManagedEngine engine;
     private readonly Dictionary<int, int[]> families = [];
     private readonly Dictionary<string, int[]> kinds;
+    private readonly ConcurrentDictionary<string, bool> problems = [];
 
     public TrialCards(WrittenCards cards, IScriptSource? scripts = null)
     {
@@ -42,6 +44,10 @@ internal sealed class TrialCards
 
     public int CodeOf(string name) => cards.CodeOf(name);
 
+    /// <summary>What has gone wrong in a card's script, in all duels so far.</summary>
+    public IEnumerable<string> ProblemsOf(int code) =>
+        problems.Keys.Where(problem => problem.StartsWith($"script/c{code}.lua:", StringComparison.Ordinal));
+
     public RandomPlayer Player(uint seed) => new(seed, cards, All);
 
     /// <summary>
@@ -53,6 +59,7 @@ internal sealed class TrialCards
         var random = new MtRandom(seed);
         var duel = (ManagedDuel)engine.CreateDuel(seed);
         duel.AttacksInFirstTurn = true;
+        duel.Problem = problem => problems.TryAdd(problem, true);
         for (var side = 0; side < 2; side++) duel.SetPlayer(side, lifePoints: 8000, startHand: 0, drawCount: 1);
         foreach (var place in places) Lay(duel, tested, place);
         var table = new TableText(duel, NameOf, Pick);

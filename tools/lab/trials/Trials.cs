@@ -24,7 +24,10 @@ internal sealed class Trials
         ];
     }
 
-    public IEnumerable<Fault> FaultsOf(int card) => all.SelectMany(trial => trial.FaultsOf(card)).Where(fault => !IsOnPurpose(card, fault));
+    /// <summary>Mistakes in the script come last, once the duels have met them. An effect that they leave out has no other fault.</summary>
+    public IEnumerable<Fault> FaultsOf(int card) =>
+        all.SelectMany(trial => trial.FaultsOf(card)).Where(fault => !IsOnPurpose(card, fault))
+            .Concat(cards.ProblemsOf(card).Select(problem => new Fault(problem)));
 
     private bool IsOnPurpose(int card, Fault fault)
     {
