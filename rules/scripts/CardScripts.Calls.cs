@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using KeraLua;
 
 namespace Corvane3.Rules;
@@ -196,7 +195,7 @@ internal sealed partial class CardScripts
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests)
         {
-            call.AskedAt = Stopwatch.GetTimestamp();
+            call.AskedAt = state.HasStranger ? ThreadTime.Nanoseconds : 0;
             return Called(HostFunctions.All[call.TakeRequest()]);
         }
         if (status == LuaStatus.Yield || state.HasFilledMemory) stopped.Add(call.Effect);
@@ -217,8 +216,8 @@ internal sealed partial class CardScripts
     {
         if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
-        else if (call.Requests > 0 && state!.HasStranger)
-            stepInstructions += Math.Min(InstructionMeter.Between(call.AskedAt, Stopwatch.GetTimestamp()), MaxInstructions / 4);
+        else if (call is { Requests: > 0, AskedAt: > 0 })
+            stepInstructions += Math.Clamp(InstructionMeter.Between(call.AskedAt, ThreadTime.Nanoseconds), 0, MaxInstructions / 4); // or another thread went on
         return stepInstructions + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
     }
 

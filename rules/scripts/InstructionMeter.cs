@@ -1,10 +1,8 @@
-using System.Diagnostics;
-
 namespace Corvane3.Rules;
 
 /// <summary>
 /// Counts the instructions of a running script, and those that a call into the host stands for. Either can take very long, such as the formatting of
-/// large numbers or a collection of garbage, so time counts too, but at a rate that ordinary scripts stay far below.
+/// large numbers or a collection of garbage, so the processor's time counts too, but at a rate that ordinary scripts stay far below.
 /// </summary>
 internal sealed class InstructionMeter
 {
@@ -21,13 +19,12 @@ internal sealed class InstructionMeter
 
     public bool IsExhausted => Used > allowance;
 
-    /// <summary>How many instructions the time between two timestamps stands for.</summary>
-    public static long Between(long start, long end) => (long)Stopwatch.GetElapsedTime(start, end).TotalNanoseconds / NanosecondsPerInstruction;
+    /// <summary>How many instructions the time between two looks at <see cref="ThreadTime"/> stands for.</summary>
+    public static long Between(long start, long end) => (end - start) / NanosecondsPerInstruction;
 
-    /// <summary>A single pause, as of a suspended process, uses up a quarter of the allowance at most.</summary>
-    /// <param name="isTimed">False saves a look at the clock where no ticks are expected; the first one then counts as a long pause.</param>
+    /// <param name="isTimed">False saves a look at the clock where no ticks are expected; the first one then uses up a quarter of the allowance.</param>
     public void Start(long allowed, bool isTimed = true) =>
-        (allowance, maxCharge, Used, lastLook) = (allowed, Math.Max(Interval, allowed / 4), 0, isTimed ? Stopwatch.GetTimestamp() : 0);
+        (allowance, maxCharge, Used, lastLook) = (allowed, Math.Max(Interval, allowed / 4), 0, isTimed ? ThreadTime.Nanoseconds : 0);
 
     /// <summary>Called after another <see cref="Interval"/> of instructions.</summary>
     public void Tick() => Count(Interval);
@@ -42,7 +39,7 @@ internal sealed class InstructionMeter
 
     private void Count(long instructions)
     {
-        var now = Stopwatch.GetTimestamp();
+        var now = ThreadTime.Nanoseconds;
         Used += Math.Max(instructions, Math.Min(Between(lastLook, now), maxCharge));
         lastLook = now;
     }

@@ -47,7 +47,7 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public int StepNumber { get; set; }
 
-    /// <summary>When it began to wait for the host.</summary>
+    /// <summary>The <see cref="ThreadTime"/> when it began to wait for the host; 0 while only trusted scripts run.</summary>
     public long AskedAt { get; set; }
 
     public int EffectsAdded { get; set; }

@@ -4,26 +4,41 @@ namespace Corvane3.Tests.Rules;
 
 public sealed class InstructionMeterTests
 {
-    /// <summary>Each pause alone is longer than the time that the allowance stands for.</summary>
+    private readonly InstructionMeter meter = new();
+
     [Fact]
     public void Pauses_of_a_busy_machine_do_not_stop_a_script_but_slow_instructions_do()
     {
-        var (meter, pauses) = (new InstructionMeter(), 0);
-        for (meter.Start(40_000); !meter.IsExhausted; pauses++)
+        meter.Start(1_000_000);
+        for (var i = 0; i < 3; i++)
         {
-            Thread.Sleep(30);
+            Thread.Sleep(100);
             meter.Tick();
         }
-        Assert.Equal(5, pauses);
+        Assert.False(meter.IsExhausted);
+
+        var slow = 0;
+        for (; !meter.IsExhausted; slow++)
+        {
+            Work();
+            meter.Tick();
+        }
+        Assert.InRange(slow, 1, 10);
     }
 
     [Fact]
     public void A_run_without_a_tick_counts_by_its_time()
     {
-        var meter = new InstructionMeter();
         meter.Start(1_000_000);
-        Thread.Sleep(30);
+        Work();
         meter.Stop();
-        Assert.Equal(250_000, meter.Used);
+        Assert.InRange(meter.Used, 100_000, 250_000);
+    }
+
+    /// <summary>Keeps the processor busy for 15 ms or more, whatever else runs there.</summary>
+    private static void Work()
+    {
+        var start = ThreadTime.Nanoseconds;
+        while (ThreadTime.Nanoseconds - start < 15_000_000) Thread.SpinWait(100);
     }
 }
