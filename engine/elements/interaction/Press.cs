@@ -37,10 +37,10 @@ internal sealed class Press
     {
         if (IsDragging && draggable is not { IsDestroyed: false, ActiveInTree: true }) EndDrag();
         if (IsDown) Drag();
-        if (IsDown && (wentDown || !isHeld)) End();
+        if (IsDown && (wentDown || !isHeld)) End(time);
         if (!wentDown) return;
         Begin(time);
-        if (!isHeld) End();
+        if (!isHeld) End(time);
     }
 
     public void ForgoClick()
@@ -52,14 +52,30 @@ internal sealed class Press
     private void Begin(double time)
     {
         (IsDown, hasSetOff) = (true, false);
+        var isSamePlace = Vector2.Distance(pointer.Position, Start) < pointer.Tremble;
         Start = pointer.Position;
         clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
-        Clicks = clickable is not null && clickable == lastClicked && time - lastTime < DoubleClickSeconds ? Clicks + 1 : 1;
-        (lastClicked, lastTime) = (clickable, time);
+        CountClicks(time, isSamePlace);
         draggable = Dispatch.HandlerOf<IDrag>(pointer.Over);
         pressed = Dispatch.HandlerOf<IPointerDown>(pointer.Over);
         Tell<IPointerDown>(pressed, (handler, e) => handler.OnPointerDown(e));
         pressed ??= clickable;
+    }
+
+    /// <summary>
+    /// The second click of a double click was not meant for what the first one has brought up in the same place. Right clicks may follow each other:
+    /// they take card after card out of a row that closes up.
+    /// </summary>
+    private void CountClicks(double time, bool isSamePlace)
+    {
+        var isQuick = lastClicked is not null && time - lastTime < DoubleClickSeconds;
+        if (isQuick && isSamePlace && clickable != lastClicked && Button == MouseButton.Left)
+        {
+            ForgoClick();
+            return;
+        }
+        Clicks = isQuick && clickable == lastClicked ? Clicks + 1 : 1;
+        lastClicked = clickable;
     }
 
     private void Drag()
@@ -91,9 +107,10 @@ internal sealed class Press
         return draggable;
     }
 
-    private void End()
+    private void End(double time)
     {
         IsDown = false;
+        if (clickable is not null && !hasSetOff) lastTime = time; // before the click, which may take a while
         Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));
         if (clickable is not null && Dispatch.HandlerOf<IPointerClick>(pointer.Over) == clickable)
             Tell<IPointerClick>(clickable, (handler, e) => handler.OnPointerClick(e));

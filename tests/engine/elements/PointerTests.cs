@@ -59,6 +59,20 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("right click", lines[^1]);
     }
 
+    /// <summary>A screen that opens at the first click may have a button of its own in that place.</summary>
+    [Fact]
+    public void The_second_click_of_a_double_click_does_not_meet_what_the_first_one_has_brought_up()
+    {
+        Heard(TestScene.Seen(scene.Top, "below"));
+        scene.Click(0, 0);
+        Heard(TestScene.Seen(scene.Top, "above"));
+        scene.Click(2, 0);
+        Assert.DoesNotContain("above click", lines);
+        scene.Frame(0.3);
+        scene.Click(2, 0);
+        Assert.Equal("above click", lines[^1]);
+    }
+
     [Fact]
     public void A_quick_tap_within_one_frame_is_a_click()
     {
