@@ -21,6 +21,9 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>A server answers at once, and a slow line takes less than this.</summary>
     private const double SilenceSeconds = 2;
 
+    /// <summary>Right after a click the same place leads to the next phase, which the second click of a double click does not mean.</summary>
+    private const double DoubleClickSeconds = 0.3;
+
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
         (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
@@ -32,7 +35,7 @@ public sealed class PhaseButtonHandler : Component
     private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
     private bool isInDamageStep;
-    private double opponentAskedAt, answeredAt;
+    private double opponentAskedAt, answeredAt, clickedAt = double.NegativeInfinity;
     private Vector3? home;
 
     /// <summary>The player wants to go on to this phase.</summary>
@@ -136,9 +139,16 @@ public sealed class PhaseButtonHandler : Component
     {
         var choice = new PhaseChoice(parts, label);
         new Node(label, Node).Add(choice);
-        choice.Clicked += () => Clicked?.Invoke(choice.Phase);
+        choice.Clicked += () => Choose(choice.Phase);
         choice.Hide();
         return choice;
+    }
+
+    private void Choose(DuelPhase phase)
+    {
+        if (Frame.Clock.RealTime - clickedAt < DoubleClickSeconds) return;
+        clickedAt = Frame.Clock.RealTime;
+        Clicked?.Invoke(phase);
     }
 
     private void ShowTurn(DuelState state)

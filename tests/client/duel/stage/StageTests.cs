@@ -71,7 +71,11 @@ public sealed class StageTests : IDisposable
         game.Until(() => game.Session.IsPromptOpen);
         plate.battlePhase = plate.endPhase = true;
         game.Wait(0.1);
-        foreach (var choice in plate.Choices.ToList()) game.Click(choice.Transform.WorldPosition + choice.Node.Get<HitBox>()!.Center);
+        foreach (var choice in plate.Choices.ToList())
+        {
+            game.Click(choice.Transform.WorldPosition + choice.Node.Get<HitBox>()!.Center);
+            game.Wait(0.3);
+        }
         Assert.Equal([DuelPhase.BattleStart, DuelPhase.End], chosen);
         Assert.Superset(new HashSet<string> { "Your Turn", "Main Phase 1", "Battle", "End Turn" }, Texts());
 
@@ -90,6 +94,28 @@ public sealed class StageTests : IDisposable
         Assert.Equal(0, plate.Node.GetInChildren<CanvasGroup>().First().Opacity); // it fades in, without a flash before
 
         HashSet<string> Texts() => [.. plate.Node.GetInChildren<Label>().Select(label => label.Text)];
+    }
+
+    [Fact]
+    public void A_double_click_on_a_phase_does_not_go_through_it()
+    {
+        var plate = Stage.PhaseButton!;
+        var chosen = new List<DuelPhase>();
+        plate.Clicked += phase =>
+        {
+            chosen.Add(phase);
+            (plate.battlePhase, plate.main2Phase) = (false, true);
+        };
+        plate.battlePhase = plate.endPhase = true;
+        game.Wait(0.1);
+        ClickNext();
+        ClickNext();
+        Assert.Equal([DuelPhase.BattleStart], chosen);
+        game.Wait(0.3);
+        ClickNext();
+        Assert.Equal([DuelPhase.BattleStart, DuelPhase.Main2], chosen);
+
+        void ClickNext() => game.Click(plate.Choices.First().Transform.WorldPosition + plate.Choices.First().Node.Get<HitBox>()!.Center);
     }
 
     [Fact]
