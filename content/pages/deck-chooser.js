@@ -152,8 +152,9 @@ function readDecks(group, byDifficulty) {
 function matchingDecks(decks, search) {
   const isChinese = /[\u4e00-\u9fff]/.test(search);
   const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).normalize().toLowerCase(); // nobody types what stands between the parts of a Chinese name
-  const wanted = plain(search);
-  return wanted ? decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted)) : decks;
+  const words = plain(search).split(/\s+/); // in any order, as in the search for cards
+  const hasAll = text => words.every(word => text.includes(word));
+  return decks.filter(deck => hasAll(plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n"))));
 }
 
 /** The found decks of the open group, then those of all groups. A character's deck counts once, though cups have copies of it. */
@@ -164,7 +165,7 @@ function nearFirst(near, all) {
 }
 
 /**
- * The decks of one group. With a search text, those of all groups whose name or owner contains it, beginning with this group's.
+ * The decks of one group. With a search text, those of all groups whose name or owner contains its words, beginning with this group's.
  * With takesFocus, keys and pad begin on one deck, the current one unless begin names another.
  */
 function DeckGrid({ group, current, begin = current, search = "", byDifficulty, forBot = byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
