@@ -91,7 +91,11 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     private static string? GroupWith(string search) => DeckStore.GetGroupNames().Prepend("")
         .FirstOrDefault(group => DeckStore.GetDeckNames(group).Exists(name => IsNamed(name, search)));
 
-    private static bool IsNamed(string deck, string search) => $"{deck}\n{Loc.DeckTitle(deck)}".Contains(search, StringComparison.OrdinalIgnoreCase);
+    private static bool IsNamed(string deck, string search)
+    {
+        var names = $"{deck}\n{Loc.DeckTitle(deck)}";
+        return search.Split(' ').All(word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
 
     public override void ItemOnListRefresh(string[] task, Node item)
     {

@@ -173,6 +173,14 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_is_found_by_words_of_its_name_in_any_order()
+    {
+        var view = Classic("Slate and Brass", "Slate", "Brass Band");
+        view.Print("brass slate");
+        Assert.Equal(["", "Slate and Brass"], Rows(view));
+    }
+
+    [Fact]
     public void Both_faces_show_the_group_that_the_other_has_shown()
     {
         Config.SetConfigDeck("Mine", needCheck: false);
