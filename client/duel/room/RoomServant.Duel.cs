@@ -15,6 +15,9 @@ public sealed partial class RoomServant
 
     private Deck? deckBeforeSiding;
 
+    /// <summary>A side deck was handed in, and the server has neither taken nor refused it.</summary>
+    public bool IsSideDeckUnanswered => stage == Stage.SideDecking && TcpHelper.deck != deckBeforeSiding;
+
     /// <summary>Notes that a duel begins. The room stays in view and can be left while players choose hand, first turn and side deck.</summary>
     public void StocMessage_DuelStart()
     {

@@ -346,6 +346,8 @@ public sealed class DeckEditorTests : IDisposable
 
         View.CardChangeSide(goesOut);
         View.OnChangeSideComplete();
+        View.CardChangeSide(goesIn);
+        View.OnChangeSideComplete(); // comes too late: the first deck is on its way
         game.Until(() => !Editor.showing);
         game.UntilDuel();
         Assert.Equal(goesIn.Entry.Code, TcpHelper.deck!.Main[^1]);

@@ -45,6 +45,11 @@ public sealed partial class DeckEditorUI
     public void OnChangeSideComplete()
     {
         if (Draft is not { } draft) return;
+        if (Game.room.IsSideDeckUnanswered)
+        {
+            Notify.Warn(Loc.Text("Waiting for the server…")); // it takes the first deck, and would ignore another
+            return;
+        }
         KelCore.sideChangedDeck = draft.FromObjectDeckToCodedDeck();
         TcpHelper.CtosMessage_UpdateDeck(KelCore.sideChangedDeck);
     }
