@@ -1,4 +1,9 @@
-# Read by play, test and lab: brings what a bare Debian or Ubuntu machine lacks.
+# Read by play, test, lab and release: brings what a bare Debian or Ubuntu machine lacks.
+# Comes before all that the bash and the tools of macOS do not know.
+if [ "$(uname)" != Linux ]; then
+  echo "This script needs Linux. Elsewhere the SDK alone starts the game: dotnet run --project client -c Release" >&2
+  exit 1
+fi
 trap 'exit 130' INT # Ctrl-C ends the script, not only the step that runs
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
 export MSBUILDDISABLENODEREUSE=1 # no builders wait in the background
