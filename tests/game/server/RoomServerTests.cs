@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
-using System.Runtime.InteropServices;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net;
 using Corvane3.Loop;
@@ -217,16 +216,14 @@ public sealed class RoomServerTests : IDisposable
         });
     }
 
-    /// <summary>Attaches a filter that drops all that arrives, so that the socket's system confirms nothing any more.</summary>
-    private static unsafe void Deafen(Socket socket)
+    /// <summary>From now on the socket's system takes only signed packets, so that it drops all that arrives and confirms nothing any more.</summary>
+    private static void Deafen(Socket socket)
     {
-        const int socketLevel = 1, attachFilter = 26;
-        var instruction = 0x06UL; // return 0 bytes
-        Span<byte> program = stackalloc byte[2 * sizeof(nint)];
-        program.Clear();
-        program[0] = 1; // the number of instructions
-        MemoryMarshal.Write(program[sizeof(nint)..], (nint)(&instruction));
-        socket.SetRawSocketOption(socketLevel, attachFilter, program);
+        const int signature = 14, lengthAt = 130; // behind the address and two flags
+        var key = new byte[216];
+        socket.RemoteEndPoint!.Serialize().Buffer.CopyTo(key);
+        key[lengthAt] = 1;
+        socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, signature, key);
     }
 
     private static RoomServer NewServer(TimeProvider? clock = null) =>
