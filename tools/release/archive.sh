@@ -39,6 +39,7 @@ make_archive() { # runtime [options of dotnet publish]
 
 # One file for each library. Packages without a text of their own name a common licence, unless there is one for them here.
 copy_licences() { # game's folder, target
+  local -x LC_ALL=C.UTF-8 # in Turkish, "LICENSE" has another small i
   local packages package name about text texts=$here/tools/release/licences
   packages=$(dotnet nuget locals global-packages --list)
   packages=${packages#*: }
