@@ -62,7 +62,7 @@ public sealed class PackTests : IDisposable
         stop.Cancel();
         Assert.ThrowsAny<OperationCanceledException>(() => Wait(loading));
         pack.MayAnswer.Set();
-        Assert.True(pack.IsClosed.Wait(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
+        Assert.True(pack.IsClosed.Wait(Patience, TestContext.Current.CancellationToken));
     }
 
     [Fact]
