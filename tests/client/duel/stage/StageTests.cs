@@ -48,7 +48,8 @@ public sealed class StageTests : IDisposable
         var rehearsal = Task.Run(() => Rehearsal.Play(game.Program.Tree, CancellationToken.None));
         game.Until(() => rehearsal.IsCompleted);
         Assert.Null(rehearsal.Exception);
-        Assert.Equal("", game.Heard.Take());
+        var heard = game.Heard.Take().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Assert.All(heard, sound => Assert.StartsWith("SE_MATE", sound)); // companions get bored if it takes long
         Assert.Equal((0, 0), (CameraManager.DuelOverlay2DCount, CameraManager.DuelOverlay3DCount));
     }
 
