@@ -5,7 +5,11 @@ namespace Corvane3.Engine.Video;
 /// <summary>The programs that read films: one decodes them, the other knows what is in them. The user's machine has them or not.</summary>
 internal sealed record VideoTools(string Decoder, string Reader)
 {
-    private static readonly Lazy<VideoTools?> Found = new(() => Find(Environment.GetEnvironmentVariable("PATH") ?? ""));
+    /// <summary>Where programs are installed on macOS. The search path of an app that was started with a double click lacks these folders.</summary>
+    private const string MacFolders = ":/opt/homebrew/bin:/usr/local/bin";
+
+    private static readonly Lazy<VideoTools?> Found =
+        new(() => Find(Environment.GetEnvironmentVariable("PATH") + (OperatingSystem.IsMacOS() ? MacFolders : "")));
 
     public static VideoTools? Installed => Found.Value;
 
@@ -15,7 +19,7 @@ internal sealed record VideoTools(string Decoder, string Reader)
     internal static VideoTools? Find(string searchPath)
     {
         if (Search("ffmpeg") is { } decoder && Search("ffprobe") is { } reader) return new(decoder, reader);
-        Log.Info("Videos stand still: the program ffmpeg is not installed.");
+        Log.Warn("Videos stand still: ffmpeg and ffprobe are not both in the search path (PATH).");
         return null;
 
         string? Search(string name) => searchPath.Split(Path.PathSeparator)

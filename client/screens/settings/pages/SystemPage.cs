@@ -78,7 +78,7 @@ internal static class SystemPage
         },
         new SwitchSetting(ClientOptions.VideoCard, "Animated Art", "Cards that have a video play it")
         {
-            HasEffect = () => VideoPlayer.IsSupported && DataFolder.Current.GameData.Resources.HasVideos,
+            HasEffect = () => DataFolder.Current.GameData.Resources.HasVideos && VideoPlayer.IsSupported,
         });
 
     private static SettingSection Interface() => new("Controls",
