@@ -23,13 +23,13 @@ internal static partial class ThreadTime
         }
     }
 
-    [LibraryImport("libc", EntryPoint = "clock_gettime"), SuppressGCTransition]
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int ReadClock(int clock, out Time time);
 
-    [LibraryImport("kernel32"), SuppressGCTransition]
+    [LibraryImport("kernel32")]
     private static partial nint GetCurrentThread();
 
-    [LibraryImport("kernel32"), SuppressGCTransition]
+    [LibraryImport("kernel32")]
     private static partial int GetThreadTimes(nint thread, out long creation, out long exit, out long kernel, out long user);
 
     [StructLayout(LayoutKind.Sequential)]
