@@ -8,8 +8,8 @@ namespace Corvane3.Net;
 /// <summary>The names that strangers choose. They stand before chat lines and in notices.</summary>
 public static partial class PlayerName
 {
-    /// <summary>Letters without a look, which Unicode does not count among those that only format.</summary>
-    private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0";
+    /// <summary>Letters without a look, which Unicode does not count among those that only format, and U+FFFE, which cannot be normalized.</summary>
+    private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFE";
 
     /// <summary>They part Persian letters, and join emoji.</summary>
     private const string Joiners = "\u200C\u200D";
@@ -38,7 +38,8 @@ public static partial class PlayerName
         return end > 0 ? name[..end] : MessageWriter.Fit(name, units).ToString();
     }
 
-    private static string Seen(string name) => Keep(name, letter => IsSeen(letter) && !IsVariation(letter));
+    /// <summary>What is left to tell names apart. An accent may be a letter's own or one put upon it.</summary>
+    private static string Seen(string name) => Keep(name, letter => IsSeen(letter) && !IsVariation(letter)).Normalize();
 
     private static string Keep(string name, Func<Rune, bool> isKept) => string.Concat(name.EnumerateRunes().Where(isKept)).Trim();
 

@@ -726,6 +726,7 @@ public class RoomTests
     [InlineData("Ann \u3164", "Ann 2")]
     [InlineData("Ann\uFE0F", "Ann\uFE0F 2")]
     [InlineData("\u200DA\u200C\u200Cnn\u200D", "A\u200Cnn 2")]
+    [InlineData("A\uFFFEnn", "Ann 2")]
     [InlineData("می\u200Cخواهم", "می\u200Cخواهم")]
     [InlineData("👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨👩\u200D🚀", "👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨")] // the third has no room
     [InlineData("[System]", "System")]

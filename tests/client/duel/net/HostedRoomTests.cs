@@ -908,6 +908,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Theory]
     [InlineData("Ann", "Ann", "Ann", "Ann 2")]
     [InlineData("Ann", "A\u200Cnn", "Ann", "A\u200Cnn 2")] // a joiner is not seen
+    [InlineData("Zoé", "Zoe\u0301", "Zoé", "Zoe\u0301 2")] // one letter, or two that look like it
     [InlineData("Duelist", "", "决斗者", "决斗者 2")] // neither has a name, and only one plays in Chinese
     public void Two_players_of_one_name_are_told_apart(string other, string own, string first, string second)
     {
