@@ -129,8 +129,8 @@ internal sealed class SeatTable
         {
             Fields = Told, Code = card.Code, Place = card.Place, Alias = data.Alias, Type = data.Type, Level = data.Level,
             Attribute = data.Attribute, Race = data.Race, Attack = data.Attack, Defence = data.Defense, BaseAttack = data.Attack,
-            BaseDefence = data.Defense, Owner = card.Player, LScale = data.LScale, RScale = data.RScale, LinkMarker = data.LinkMarker,
-            Status = card.IsNegated ? 1 : 0,
+            BaseDefence = data.Defense, Owner = card.Player, LScale = data.LScale, RScale = data.RScale,
+            LinkRating = data.HasType(CardType.Link) ? data.Level : 0, LinkMarker = data.LinkMarker, Status = card.IsNegated ? 1 : 0,
         }.Write(ref packet);
     }
 
