@@ -9,6 +9,6 @@ public enum WinReason
     TimeUp = 3,
     ConnectionLost = 4,
 
-    /// <summary>An effect says so.</summary>
-    Effect = 16,
+    /// <summary>A card's effect says so, and names no reason of its own.</summary>
+    Effect = 15,
 }

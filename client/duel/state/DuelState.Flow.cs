@@ -113,7 +113,7 @@ public sealed partial class DuelState
         if (duelEnded) LastBlow = null; // a match that ends between two duels was not decided by it
         duelEnded = true;
         duelResult = win.Winner == DuelSetup.NoWinner ? KelCore.DuelResult.Draw : Setup.IsWon(win) ? KelCore.DuelResult.Win : KelCore.DuelResult.Lose;
-        winReason = cookie_matchKill > 0 ? CardsManager.Get(cookie_matchKill).Name ?? "" : StringHelper.Get("victory", win.Reason);
+        winReason = cookie_matchKill > 0 ? CardsManager.Get(cookie_matchKill).Name ?? "" : StringHelper.GetWinReason(win.Reason);
     }
 
     /// <summary>Ends the duel. The server closes every duel, also one that has a result.</summary>

@@ -117,7 +117,7 @@ internal sealed class DuelStats
         (line.draw, line.win) = (win.Winner == DuelSetup.NoWinner, session.Setup.IsWon(win));
         line.reason = win.Reason == (int)WinReason.Surrender && !line.draw
             ? Loc.Text(line.win ? "Your opponent surrendered" : "You surrendered")
-            : StringHelper.Get("victory", win.Reason);
+            : StringHelper.GetWinReason(win.Reason);
         line.seconds = (int)Math.Round(Stopwatch.GetElapsedTime(startedAt).TotalSeconds);
         line.endedUtc = DateTime.UtcNow.ToString("o", CultureInfo.InvariantCulture);
         (line.you.lifeEnd, line.foe.lifeEnd) = (session.State.Sides[0].Life, session.State.Sides[1].Life);

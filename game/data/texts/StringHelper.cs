@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules;
 
 namespace Corvane3.Data;
 
@@ -20,6 +21,10 @@ public static partial class StringHelper
 
     /// <summary>A text of a region such as "victory" or "counter"; empty when there is none.</summary>
     public static string Get(string region, int hashCode, int type = TextTables.Ui) => Tables[type].Get(region, hashCode);
+
+    /// <summary>Why a duel was won. A pack's card may give a reason that has no text.</summary>
+    public static string GetWinReason(int reason) =>
+        Get("victory", reason) is { Length: > 0 } text ? text : Get("victory", (int)WinReason.Effect);
 
     /// <summary>A system text; empty when there is none.</summary>
     public static string GetUnsafe(int hashCode, int type = TextTables.Ui) => Get("system", hashCode, type);

@@ -10,8 +10,8 @@ public sealed class CardTextTests : IDisposable
         "!system 102 Your\n!system 103 Their\n!system 0x3EA Monster Zone\n!system 1002 late\n!system 1003 Spell Zone\n!system 1008 Field Zone\n"
         + "!system 1009 Scales\n!system 1020 Warrior\n!system 1021 Mage\n!system 1051 Spell\n!system 1054 Normal\n!system 1055 Effect\n"
         + "!system 1057 Ritual\n!system 1062 Tuner\n"
-        + "!system 1063 Synchro\n!system 1074 Pendulum\n!system 1075 Special\n!system 1081 Extra Zone\n!victory 0x10  Out   of cards\nno text\n"
-        + "!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n!setname Ox13 Moor\n";
+        + "!system 1063 Synchro\n!system 1074 Pendulum\n!system 1075 Special\n!system 1081 Extra Zone\n!victory 15 By a card\n"
+        + "!victory 0x10  Out   of cards\nno text\n!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n!setname Ox13 Moor\n";
 
     private readonly TestFolder folder = new();
 
@@ -48,7 +48,8 @@ public sealed class CardTextTests : IDisposable
         TestCards.Load(folder, new Card { Id = 700, Str = ["", "Draw?"] });
         Assert.Equal(("Warrior/Mage", "???", "战士族"), (StringHelper.Race(3), StringHelper.Race(int.MinValue), StringHelper.Race(1, TextTables.Prerelease)));
         Assert.Equal(("Draw?", "???", ""), (StringHelper.Get(700 * 16 + 1), StringHelper.Get(700 * 16), StringHelper.GetEffectDescription(999)));
-        Assert.Equal(("Out of cards", "Monster Zone"), (StringHelper.Get("victory", 16), StringHelper.GetUnsafe(1002)));
+        Assert.Equal(("Out of cards", "By a card", "Monster Zone"),
+            (StringHelper.GetWinReason(16), StringHelper.GetWinReason(40), StringHelper.GetUnsafe(1002)));
         Assert.Equal(("Scales", "???", "Monster Zone"),
             (StringHelper.FormatLocation(8, 6), StringHelper.FormatLocation(3, 0), StringHelper.FormatLocation(4, 0)));
         Assert.Equal(("Bell|Choir", 0x12), (StringHelper.GetSetName(0x1012_0012), StringHelper.GetSetNameCode("Bell")));
