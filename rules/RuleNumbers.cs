@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>Numbers of the rules of play that servers, screens and opponents reckon with, too.</summary>
+/// <summary>Numbers of the rules of play that servers, screens and opponents need, too.</summary>
 public static class RuleNumbers
 {
     public const int NewestGeneration = 5;

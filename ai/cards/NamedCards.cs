@@ -62,7 +62,7 @@ public sealed class NamedCards
         using var command = connection.CreateCommand();
         command.CommandText = Columns;
         using var row = command.ExecuteReader();
-        var room = new DatabaseRoom(connection);
+        var budget = new TextBudget(connection);
         while (row.Read())
         {
             if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull))
@@ -71,7 +71,7 @@ public sealed class NamedCards
                 continue;
             }
             cards.Add(ReadCard(row));
-            room.Take(cards[^1].Name, cards[^1].Description);
+            budget.Take(cards[^1].Name, cards[^1].Description);
         }
         return cards;
     }

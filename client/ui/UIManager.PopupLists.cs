@@ -10,7 +10,7 @@ public sealed partial class UIManager
         Confirm(TextAt(texts, 0), TextAt(texts, 1), TextAt(texts, 2), TextAt(texts, 3), texts.Count > 4, decideAction, cancelAction);
 
     /// <summary>Shows a message with these texts: title, message. Any third entry aligns the message to the left.</summary>
-    public void ShowPopupConfirm(List<string> texts) => Alert(TextAt(texts, 0), TextAt(texts, 1), alignLeft: texts.Count > 2);
+    [Contract] public void ShowPopupConfirm(List<string> texts) => Alert(TextAt(texts, 0), TextAt(texts, 1), alignLeft: texts.Count > 2);
 
     /// <summary>Asks for a text, with these texts: title, initial value.</summary>
     [Contract] public void ShowPopupInput(List<string> texts, Action<string>? decideAction, Action? cancelAction = null,

@@ -11,8 +11,8 @@ internal sealed class VideoDecoder : IDisposable
     private const double UsualRate = 25, HighestRate = 60;
 
     /// <summary>
-    /// Films come from strangers. A playlist in place of one would make the programs open whatever file, on whatever computer, it names. A small file can have
-    /// pictures that fill the memory; those of 8K films may pass.
+    /// Films come from strangers. In place of one, the programs would also take a playlist, and open any file or address that it names. And a small file can
+    /// have pictures that fill the memory; the limit still lets 8K pass.
     /// </summary>
     private static readonly string[] FilmsOnly = ["-format_whitelist", "mov,matroska,avi", "-max_pixels", "35389440"];
 

@@ -19,8 +19,8 @@ internal static unsafe class XErrors
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out var library)) return;
         var setHandler = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, XError*, int>, nint>)NativeLibrary.GetExport(library, "XSetErrorHandler");
         setHandler(&Note);
-        var setLastWords = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int>, nint>)NativeLibrary.GetExport(library, "XSetIOErrorHandler");
-        setLastWords(&TellLoss);
+        var setLossHandler = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int>, nint>)NativeLibrary.GetExport(library, "XSetIOErrorHandler");
+        setLossHandler(&NoteLoss);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -32,7 +32,7 @@ internal static unsafe class XErrors
 
     /// <summary>The library ends the process when this returns.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int TellLoss(nint display)
+    private static int NoteLoss(nint display)
     {
         var tell = DisplayLost;
         DisplayLost = null; // whoever is told may ask something of the display again

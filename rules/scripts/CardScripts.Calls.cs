@@ -217,7 +217,10 @@ internal sealed partial class CardScripts
         if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
         else if (call is { Requests: > 0, AskedAt: > 0 })
-            stepInstructions += Math.Clamp(InstructionMeter.Between(call.AskedAt, ThreadTime.Nanoseconds), 0, MaxInstructions / 4); // or another thread went on
+        {
+            // A duel may go on in another thread, whose time has nothing to do with this.
+            stepInstructions += Math.Clamp(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt), 0, MaxInstructions / 4);
+        }
         return stepInstructions + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
     }
 

@@ -19,8 +19,8 @@ internal sealed class InstructionMeter
 
     public bool IsExhausted => Used > allowance;
 
-    /// <summary>How many instructions the time between two looks at <see cref="ThreadTime"/> stands for.</summary>
-    public static long Between(long start, long end) => (end - start) / NanosecondsPerInstruction;
+    /// <summary>How many instructions are charged for so much of the processor's time.</summary>
+    public static long ChargeFor(long nanoseconds) => nanoseconds / NanosecondsPerInstruction;
 
     /// <param name="isTimed">False saves a look at the clock where no ticks are expected; the first one then uses up a quarter of the allowance.</param>
     public void Start(long allowed, bool isTimed = true) =>
@@ -40,7 +40,7 @@ internal sealed class InstructionMeter
     private void Count(long instructions)
     {
         var now = ThreadTime.Nanoseconds;
-        Used += Math.Max(instructions, Math.Min(Between(lastLook, now), maxCharge));
+        Used += Math.Max(instructions, Math.Min(ChargeFor(now - lastLook), maxCharge));
         lastLook = now;
     }
 }

@@ -51,8 +51,8 @@ public class NamedCardsTests
         {
             connection.Open();
             using var command = connection.CreateCommand();
-            command.CommandText = "DROP TABLE texts; CREATE TABLE texts(id, name, desc AS (printf('%.*c', 1000000, 'x'))); "
-                + "INSERT INTO texts SELECT id, '' FROM datas";
+            command.CommandText = "UPDATE texts SET desc = printf('%.*c', 3000, 'x'); "
+                + "CREATE TABLE copies AS SELECT datas.* FROM datas, datas AS other; DROP TABLE datas; ALTER TABLE copies RENAME TO datas";
             command.ExecuteNonQuery();
         }
         Assert.Throws<SqliteException>(() => NamedCards.Read(folder.PathOf("cards.cdb")));

@@ -99,7 +99,7 @@ public static partial class SafeFile
     internal static bool IsInUse(Exception failure) =>
         IsOpenElsewhere(failure) || (OperatingSystem.IsWindows() && failure is UnauthorizedAccessException);
 
-    /// <summary>Windows also denies the access to a folder with an open file, which .NET tells by this exception.</summary>
+    /// <summary>Windows denies access to a folder while a file in it is open. For folders, .NET throws that as an <see cref="IOException"/>.</summary>
     internal static bool IsOpenElsewhere(Exception failure) => failure is IOException { HResult: SharingViolation or AccessDenied };
 
     /// <summary>Deletes what programs that were killed have left behind in a folder. A file of the last hour may still be written.</summary>

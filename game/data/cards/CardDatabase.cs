@@ -34,13 +34,13 @@ public static class CardDatabase
             command.CommandText = Query;
             using var row = command.ExecuteReader();
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
-            var room = new DatabaseRoom(connection);
+            var budget = new TextBudget(connection);
             while (row.Read())
             {
                 if (report is not null) CheckNumbers(row, report);
                 if (ReadCard(path, row, prerelease, report) is not { } card) continue;
                 cards[card.Id] = card;
-                room.Take([card.Name, card.Desc, .. card.Str]);
+                budget.Take([card.Name, card.Desc, .. card.Str]);
             }
             if (report is not null) CheckHalves(connection, report);
             return true;

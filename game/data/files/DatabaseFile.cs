@@ -10,13 +10,14 @@ public static class DatabaseFile
 {
     private const int MaxValueLength = 1 << 20;
 
-    /// <summary>No card says more. Packs can have texts of any length, and to look for names or effects in one can take the square of it.</summary>
+    /// <summary>No card says more. To look for names or effects in a text can take the square of its length, and a pack can have one without end.</summary>
     private const int MaxTextLength = 3_000;
 
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
 
     /// <summary>
-    /// Steps of the database's virtual machine, for all queries of a connection. Reading a card takes about 40, and time at every start.
+    /// Steps of the database's virtual machine, for all queries of a connection. A card takes about 40. All databases are read at every start, so a forged one
+    /// must not take long either.
     /// </summary>
     private const int MaxSteps = 5_000_000, StepsBetweenChecks = 10_000;
 
@@ -52,7 +53,7 @@ public static class DatabaseFile
         return text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
     }
 
-    /// <summary>One step of a computation can take minutes, and nothing ends it before.</summary>
+    /// <summary>One call of a function in such a column can take minutes. That is a single step, so <see cref="MaxSteps"/> does not end it.</summary>
     private static void RefuseComputedColumns(SqliteConnection connection)
     {
         using var command = connection.CreateCommand();

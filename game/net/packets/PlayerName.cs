@@ -8,10 +8,10 @@ namespace Corvane3.Net;
 /// <summary>The names that strangers choose. They stand before chat lines and in notices.</summary>
 public static partial class PlayerName
 {
-    /// <summary>Letters without a look, which Unicode does not count among those that only format, and U+FFFE, which cannot be normalized.</summary>
+    /// <summary>Characters that show nothing, although Unicode does not class them as formatting, and U+FFFE, which cannot be normalized.</summary>
     private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFE";
 
-    /// <summary>They part Persian letters, and join emoji.</summary>
+    /// <summary>Invisible too, but Persian words and many emoji need them.</summary>
     private const string Joiners = "\u200C\u200D";
 
     /// <summary>

@@ -10,7 +10,7 @@ internal sealed class TurnClock : IDisposable
     /// <summary>How long a client may take in one turn to show what has happened, all its prompts together. What is beyond is charged.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromMinutes(2);
 
-    /// <summary>How often the time is reckoned up.</summary>
+    /// <summary>How often the time that has passed is charged.</summary>
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(1);
 
     /// <summary>A server that takes longer for a step has stood still.</summary>
@@ -40,7 +40,7 @@ internal sealed class TurnClock : IDisposable
     /// <summary>The whole seconds that the player has left in this turn.</summary>
     public int SecondsLeft => (int)Math.Ceiling(left[Asked].TotalSeconds);
 
-    /// <summary>How long the player may take from now on, or from the last reckoning.</summary>
+    /// <summary>How long the player may take, counted from when time was last charged.</summary>
     private TimeSpan Allowance => isConfirmed ? left[Asked] : left[Asked] + grace[Asked];
 
     /// <summary>Returns <see cref="SecondsLeft"/>.</summary>
@@ -68,7 +68,7 @@ internal sealed class TurnClock : IDisposable
         Run();
     }
 
-    /// <summary>Reckons up the time. False if the player has none left.</summary>
+    /// <summary>Charges the time that has passed. False if the player has none left.</summary>
     public bool GoOn()
     {
         if (!isAsked) return true; // an answer has come in while it rang

@@ -18,14 +18,7 @@ internal sealed class Absence(TimeProvider time, Action step)
     private DateTimeOffset end;
 
     /// <summary>Whether a connection that breaks now may have been given up during an absence.</summary>
-    public bool IsRecent
-    {
-        get
-        {
-            HasJustEnded();
-            return last - end < Aftermath;
-        }
-    }
+    public bool IsRecent => HasJustEnded() || last - end < Aftermath;
 
     /// <summary>Has the step called every few seconds, which is to ask whether an absence <see cref="HasJustEnded"/>.</summary>
     public void Watch()

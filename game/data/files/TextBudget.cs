@@ -3,16 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Corvane3.Data;
 
 /// <summary>
-/// How much text a database can still have, after the size of its file. A forged one can give all cards the same text, and so fill the memory.
+/// How much text may still be read from a database, by the size of its file. A forged one can give all cards the same text, and so fill the memory.
 /// </summary>
-public sealed class DatabaseRoom
+public sealed class TextBudget
 {
     /// <summary>How many characters a file may have for each of its bytes.</summary>
     private const int MaxTextRatio = 4;
 
     private long left;
 
-    public DatabaseRoom(SqliteConnection connection)
+    public TextBudget(SqliteConnection connection)
     {
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size;";
