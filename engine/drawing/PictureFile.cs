@@ -12,6 +12,9 @@ public static class PictureFile
     /// <summary>The maximum number of pixels, to limit the memory for a picture.</summary>
     private const long MaxPixels = 150_000_000;
 
+    /// <summary>Held while a picture larger than any texture is decoded: a few small files at once could need all memory.</summary>
+    private static readonly Lock LargePicture = new();
+
     /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
     public static bool IsSound(string path)
     {
@@ -33,10 +36,16 @@ public static class PictureFile
     {
         var share = Math.Min(1, (float)maxSide / Math.Max(codec.Info.Width, codec.Info.Height));
         var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
-        if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
-        if (Math.Max(read.Width, read.Height) <= maxSide) return read;
-        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))),
-            SkiaConversions.Smooth);
+        if ((long)nearest.Width * nearest.Height <= MaxSide * MaxSide) return Shrunk();
+        lock (LargePicture) return Shrunk();
+
+        SKBitmap? Shrunk()
+        {
+            if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
+            if (Math.Max(read.Width, read.Height) <= maxSide) return read;
+            using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))),
+                SkiaConversions.Smooth);
+        }
     }
 
     /// <summary>Returns the format to decode to. It always has alpha, since the end of a file that was cut short is transparent.</summary>

@@ -29,6 +29,7 @@ public sealed class PictureFileTests
     [InlineData(8192, 64, SKEncodedImageFormat.Jpeg, 4096, 32)]
     [InlineData(10, 10000, SKEncodedImageFormat.Png, 4, 4096)]
     [InlineData(9000, 1, SKEncodedImageFormat.Png, 4096, 1)]
+    [InlineData(5000, 5000, SKEncodedImageFormat.Png, 4096, 4096)]
     public void Very_large_pictures_come_smaller(int width, int height, SKEncodedImageFormat kind, int readWidth, int readHeight)
     {
         var picture = Texture.Decode("large", Encode(width, height, kind))!;
