@@ -58,6 +58,15 @@ public sealed class ReplayReaderTests : IDisposable
             Packet(new RecordedChat(seat, OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = deck })));
     }
 
+    [Theory]
+    [InlineData(20_000, 20_000)]
+    [InlineData(1_000_000, 100_000)] // a small file could otherwise fill the memory
+    public void Records_are_read_up_to_the_length_of_the_longest_duels(int packets, int read)
+    {
+        const int emptyPacket = 5;
+        Assert.Equal(read, ReplayReader.ReadPackets(new byte[packets * emptyPacket]).Count());
+    }
+
     [Fact]
     public void Life_points_that_nobody_told_are_those_of_the_start()
     {

@@ -14,6 +14,9 @@ public static partial class ReplayReader
     /// <summary>The maximum size of a file. Real ones stay below a few megabytes.</summary>
     private const long MaxFileLength = 64 * 1024 * 1024;
 
+    /// <summary>The maximum number of packets in a record. Duels that last until the decks are empty have a few thousand.</summary>
+    private const int MaxPackets = 100_000;
+
     /// <summary>One entry of a duel record: a message of the engine, or one of the kinds that only records know.</summary>
     public readonly record struct Packet(byte function, byte[] data);
 
@@ -81,11 +84,11 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Ends before the first packet that is cut off.</summary>
+    /// <summary>Ends before the first packet that is cut off, and where a record is longer than any duel.</summary>
     public static IEnumerable<Packet> ReadPackets(byte[] record)
     {
         const int headerLength = 5;
-        for (var at = 0; record.Length - at >= headerLength;)
+        for (int at = 0, read = 0; read < MaxPackets && record.Length - at >= headerLength; read++)
         {
             var length = BitConverter.ToInt32(record, at + 1);
             if (length < 0 || length > record.Length - at - headerLength) yield break;
