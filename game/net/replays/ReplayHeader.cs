@@ -14,8 +14,8 @@ internal readonly ref struct ReplayHeader
 
     private const int CoderPropertiesLength = 5;
 
-    /// <summary>What a body may claim to grow to. Real ones stay far below.</summary>
-    private const int MaxBodyLength = 64 * 1024 * 1024;
+    /// <summary>The maximum length of an unpacked body. Real ones have a few kilobytes; one of endless answers would keep the rules engine busy.</summary>
+    private const int MaxBodyLength = 128 * 1024;
 
     public static ReadOnlySpan<byte> SecondFormat => "zrp2"u8;
 
@@ -38,12 +38,14 @@ internal readonly ref struct ReplayHeader
         int flags = from.Int(), seed = from.Int(), length = from.Int();
         from.Int();
         var properties = from.Take(PropertiesLength)[..CoderPropertiesLength];
+        var seeds = isSecond ? ReadSeeds(ref from) : null;
+        var isPacked = (flags & CompressedFlag) != 0;
+        if (!isPacked) length = from.Left;
+        if (length is < 0 or > MaxBodyLength) throw new InvalidDataException($"The replay claims to hold {length} bytes.");
         return new ReplayHeader
         {
-            Seed = (uint)seed,
-            Seeds = isSecond ? ReadSeeds(ref from) : null,
-            IsTag = (flags & TagFlag) != 0,
-            Body = (flags & CompressedFlag) != 0 ? Unpack(from.Rest(), properties, length) : from.Rest(),
+            Seed = (uint)seed, Seeds = seeds, IsTag = (flags & TagFlag) != 0,
+            Body = isPacked ? Unpack(from.Rest(), properties, length) : from.Rest(),
         };
     }
 
@@ -56,7 +58,6 @@ internal readonly ref struct ReplayHeader
 
     private static byte[] Unpack(ReadOnlySpan<byte> packed, ReadOnlySpan<byte> properties, int length)
     {
-        if (length is < 0 or > MaxBodyLength) throw new InvalidDataException($"The replay claims to hold {length} bytes.");
         var body = new byte[length];
         // The decoder allocates the dictionary size that the file names; it never needs more than the body's length.
         var coder = properties.ToArray();
