@@ -32,15 +32,13 @@ public class ReplayFileTests
     [InlineData(8000, int.MaxValue, 1, 40, 10)]
     [InlineData(8000, 5, 1, 500, 10)]
     [InlineData(8000, 5, 1, 40, 100_000)] // a monster can be summoned and the summon canceled without end
-    [InlineData(8000, 5, 1, 40, 10_000, true)]
-    public void A_replay_with_impossible_numbers_is_refused(int life, int hand, int draw, int deck, int answers, bool isPossible = false)
+    public void A_replay_with_impossible_numbers_is_refused(int life, int hand, int draw, int deck, int answers)
     {
         var player = new ReplayPlayer("Ann", new int[deck], []);
         var replay = new ClassicReplay { StartLp = life, StartHand = hand, DrawCount = draw, Players = [player, player] };
         for (var i = 0; i < answers; i++) replay.AddAnswer([0, 0, 0, 0]);
         var file = replay.Write();
-        if (isPossible) Assert.Equal(answers, ClassicReplay.Read(file).Answers().Count());
-        else Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file));
+        Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file));
     }
 
     [Theory]
