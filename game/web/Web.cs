@@ -1,4 +1,6 @@
+using System.Net.Security;
 using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
 using Corvane3.Loop;
 
 namespace Corvane3.Net;
@@ -6,7 +8,7 @@ namespace Corvane3.Net;
 /// <summary>Talks to web servers. Who awaits an answer on the main thread goes on there; the program's end cancels what is under way.</summary>
 public static class Web
 {
-    private static readonly HttpClient Shared = MakeClient(null), Direct = MakeClient(null, followsRedirects: false);
+    private static readonly HttpClient Shared = MakeClient(followsRedirects: true), Direct = MakeClient(followsRedirects: false);
     private static readonly AsyncLocal<TimeSpan> Extra = new();
 
     /// <summary>Added to the time limit of every request from the caller and the work that it starts; for tools on an overloaded machine.</summary>
@@ -51,18 +53,18 @@ public static class Web
     private static async Task<WebResult> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
     {
         if (request.AcceptCertificate == null) return await new WebExchange(request, progress, request.FollowsRedirects ? Shared : Direct).Run(token);
-        using var client = MakeClient(request);
+        using var client = MakeClient(request.FollowsRedirects, request.AcceptCertificate);
         return await new WebExchange(request, progress, client).Run(token);
     }
 
     /// <summary>A request that decides on certificates gets a client of its own, so that no other shares its connection.</summary>
-    private static HttpClient MakeClient(WebCall? request, bool followsRedirects = true)
+    private static HttpClient MakeClient(bool followsRedirects, Func<X509Certificate?, SslPolicyErrors, bool>? accept = null)
     {
         var handler = new SocketsHttpHandler
         {
             PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = followsRedirects,
         };
-        if (request?.AcceptCertificate is { } accept)
+        if (accept is not null)
             handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => accept(certificate, errors);
         var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
         client.DefaultRequestHeaders.UserAgent.ParseAdd("Corvane3");

@@ -75,8 +75,8 @@ public static partial class SafeFile
     }
 
     /// <summary>
-    /// Renames or deletes files. While another program has one open, this tries again for half a second: on Windows virus scanners look into each new file, and
-    /// a second copy of the game reads what this one writes.
+    /// Reads, renames or deletes files. While another program has one open, this tries again for half a second: on Windows virus scanners look into each new
+    /// file, and a second copy of the game reads what this one writes.
     /// </summary>
     /// <param name="isReplacing">Then a denied access, too, may only mean that the file is open.</param>
     public static void OnceFree(Action change, bool isReplacing = false)

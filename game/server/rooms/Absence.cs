@@ -17,9 +17,6 @@ internal sealed class Absence(TimeProvider time, Action step)
     private DateTimeOffset last;
     private DateTimeOffset end;
 
-    /// <summary>Whether a connection that breaks now may have been given up during an absence.</summary>
-    public bool IsRecent => HasJustEnded() || last - end < Aftermath;
-
     /// <summary>Has the step called every few seconds, which is to ask whether an absence <see cref="HasJustEnded"/>.</summary>
     public void Watch()
     {
@@ -38,4 +35,7 @@ internal sealed class Absence(TimeProvider time, Action step)
         last = now;
         return isBack;
     }
+
+    /// <summary>Whether a connection that breaks now may have been given up during an absence.</summary>
+    public bool IsRecent() => HasJustEnded() || last - end < Aftermath;
 }

@@ -116,7 +116,7 @@ public sealed partial class Room
     {
         lock (gate)
         {
-            if (!guest.HasLeft && guest.IsDuelist && guest != owner && stage.IsGame && absence.IsRecent)
+            if (!guest.HasLeft && guest.IsDuelist && guest != owner && stage.IsGame && absence.IsRecent())
             {
                 Abandon();
                 return;

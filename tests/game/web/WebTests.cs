@@ -140,7 +140,11 @@ public sealed class WebTests : IDisposable
     public void A_token_goes_to_no_other_address()
     {
         Assert.Equal(Numbers, Send(new WebCall(server.Address + "moved")).Text);
-        Assert.Equal(WebFailure.Status, Send(new WebCall(server.Address + "moved") { Headers = { ["token"] = "1234" } }).Failure);
+        foreach (var accept in (Func<X509Certificate?, SslPolicyErrors, bool>?[])[null, (_, _) => true])
+        {
+            var call = new WebCall(server.Address + "moved") { Headers = { ["token"] = "1234" }, AcceptCertificate = accept };
+            Assert.Equal(WebFailure.Status, Send(call).Failure);
+        }
     }
 
     [Fact]

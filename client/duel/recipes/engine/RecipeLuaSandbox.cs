@@ -6,7 +6,9 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>Learns a card's material by running its script, in which only the calls of summon procedures have an effect (see lua/).</summary>
 internal sealed class RecipeLuaSandbox : IDisposable
 {
+    /// <summary>In instructions. They stand for half a second and a tenth of the processor's time, which counts as well.</summary>
     private const long BuildAllowance = 6_000_000, FilterAllowance = 1_200_000;
+
     private const int LongestNote = 220;
 
     /// <summary>The lock that keeps Lua from running on two threads.</summary>
