@@ -81,7 +81,7 @@ public sealed partial class RoomServant
 
     private static bool TryGetAppearance(RoomSeat? seat, out OnlineAppearanceData appearance)
     {
-        var announced = seat is { } taken ? Room[taken]?.Appearance : null;
+        var announced = TcpHelper.HasRoom && seat is { } taken ? Room[taken]?.Appearance : null;
         appearance = announced ?? new OnlineAppearanceData();
         return announced is not null;
     }

@@ -210,7 +210,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         TcpHelper.CtosMessage_LeaveGame();
         TcpHelper.CloseConnection();
         CancelQuestion();
-        State.ClearAppearances();
         Left?.Invoke();
     }
 

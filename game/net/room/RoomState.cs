@@ -87,11 +87,6 @@ public sealed class RoomState
         return true;
     }
 
-    public void ClearAppearances()
-    {
-        for (var seat = 0; seat < RoomSeat.MaxDuelists; seat++) SetAppearance(new RoomSeat(seat), null);
-    }
-
     private void SetReady(RoomSeat seat, bool isReady)
     {
         if (this[seat] is { } player) players[seat.Number] = player with { ready = isReady };

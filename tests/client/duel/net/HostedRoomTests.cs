@@ -894,6 +894,28 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void The_opponent_of_a_puzzle_does_not_play_on_the_last_guests_table()
+    {
+        Host();
+        var ben = Enter("Ben", MultiplayerService.HostedPort);
+        ben.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData { Field = 1090004 })));
+        PlayAgainst(ben, start: () => MultiplayerService.StartDuel());
+        Assert.Equal("Mat_004_far", FarMat());
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        game.Program.kelcore.OnDuelResultConfirmed(manual: true);
+        game.UntilOutside();
+
+        game.Folder.Write("Puzzle/Nobody.lua", "Debug.ReloadFieldBegin(0, 5)\nDebug.ReloadFieldEnd()"); // its opponent has no name
+        using var puzzles = new ThimbleKel();
+        Assert.True(puzzles.StartPuzzle("Puzzle/Nobody.lua"));
+        Until(() => game.Program.kelcore is { showing: true, Session.Stage.loaded: true });
+        Assert.Equal("Mat_001_far", FarMat());
+
+        string FarMat() => game.Program.kelcore.Session.Stage.Sides[1].Mat.Node.Name;
+    }
+
+    [Fact]
     public void A_question_about_the_duel_goes_when_that_has_ended()
     {
         var (ben, duel) = (StartAgainstGuest(new RoomOptions()), game.Program.kelcore);
