@@ -349,6 +349,32 @@ public class PrudenceTests
         Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Card(2, CardType.Spell, text: spell).OpenSpells(2).Hand(7902349).EnemyMonsters(1)
             .Idle(setMonster: 7902349, battle: false));
 
+    /// <summary>The table has no rows. The monster would guard its player, and the trap stop an attack that ends the duel.</summary>
+    [Theory]
+    [InlineData(false, IdleCommand.SetMonster, 0)]
+    [InlineData(true, IdleCommand.EndTurn, -1)]
+    public void What_a_player_never_uses_is_no_last_resort(bool isRuledOut, IdleCommand inOwnTurn, int underAttack)
+    {
+        SceneCard guard = new(1, 0, CardLocation.Hand, 0, CardPosition.FaceUpAttack);
+        SceneCard trap = new(2, 0, CardLocation.SpellZone, 0, CardPosition.FaceDownAttack);
+        SceneCard attacker = new(3, 1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        const string removal = "Target 1 monster your opponent controls; destroy it.";
+        NamedCard[] cards = [SceneCards.Make(1), SceneCards.Make(2, CardType.Trap, text: removal), SceneCards.Make(3, attack: 2000)];
+        ScriptedExecutor player = null!;
+        var table = new SeatTable("", cards, executor: (ai, duel) => player = new ScriptedExecutor(ai, duel));
+        if (isRuledOut) player.Rules.never.AddRange([guard.Code, trap.Code]);
+        table.Start(lifePoints: 2000);
+        table.Tell(new NewTurn(0));
+        foreach (var card in (SceneCard[])[guard, trap, attacker]) table.Put(card);
+        table.Refresh();
+        var command = table.Ask(new SelectIdleCmd { MonsterSets = [new(guard.Code, guard.Place)], CanEndTurn = true });
+        Assert.Equal(inOwnTurn, CommandAnswer.From(BitConverter.ToInt32(command)).Idle);
+
+        table.Tell(new NewTurn(1));
+        table.Tell(new Attack(attacker.Place, default));
+        Assert.Equal(underAttack, BitConverter.ToInt32(table.Ask(new SelectChain(0, 0, 0, 0, [new(false, trap.Code, trap.Place, 0)]))));
+    }
+
     /// <summary>No battle destroys the second.</summary>
     [Theory]
     [InlineData(7902349, 2, "SetMonster 2")]

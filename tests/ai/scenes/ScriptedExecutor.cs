@@ -1,5 +1,6 @@
 using Auton.Game;
 using Auton.Game.AI;
+using Kestrel.Bot;
 
 namespace Corvane3.Tests.Ai;
 
@@ -10,7 +11,11 @@ internal sealed class ScriptedExecutor(GameAI ai, Auton.Game.Duel duel) : Execut
 
     public Func<int> Option { get; set; } = () => -1;
 
+    public BrainRules Rules { get; } = new();
+
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) => Cards(cards);
 
     public override int OnSelectOption(IList<int> options) => Option();
+
+    private protected override Outlook Look() => new(Duel, AI.Memory) { Rules = Rules };
 }

@@ -30,7 +30,7 @@ public sealed partial class GameAI
     private bool TakesAway(ClientCard card, ClientCard target)
     {
         if (!CardTexts.Current.Of(card.Data).TakesAway(target, Memory.IsDestructionProof(target)) || card.IsDisabled()) return false;
-        if (target.IsShouldNotBeTarget()) return false;
+        if (Outlook.Rules.IsForbidden(card.Id) || target.IsShouldNotBeTarget()) return false;
         SelectCard(target);
         return true;
     }

@@ -144,7 +144,7 @@ public sealed partial class GameAI
             .MaxBy(card => (!Outlook.WinningSet.Contains(card.Id), InvincibleEnemyMonster.Codes.Contains(card.Id), card.Def()));
         return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard);
 
-        bool IsForField(ClientCard card) => (!Outlook.WinningSet.Contains(card.Id) || Outlook.EnemyHasLethal())
+        bool IsForField(ClientCard card) => !Outlook.Rules.IsForbidden(card.Id) && (!Outlook.WinningSet.Contains(card.Id) || Outlook.EnemyHasLethal())
             && (!HasRow(card, ExecutorType.Activate) || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet));
     }
 
@@ -153,7 +153,8 @@ public sealed partial class GameAI
         Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > RuleNumbers.HandLimit
             ? FirstOf(main.SpellSetableCards.FindAll(IsSpare), MainAction.SetSpell) : null;
 
-    private bool IsSpare(ClientCard card) => Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
+    private bool IsSpare(ClientCard card) =>
+        !Outlook.Rules.IsForbidden(card.Id) && Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
 
     private bool HasRow(ClientCard card, params ExecutorType[] types) => HasRow(card.Id, types);
 
