@@ -31,6 +31,24 @@ public sealed class FilterPopupTests : IDisposable
         }
     }
 
+    /// <summary>A group without a condition in <see cref="CardFilter"/> would let every card pass.</summary>
+    [Fact]
+    public void Each_group_can_leave_cards_out()
+    {
+        game.Start();
+        var all = Count(CardFilter.NewList());
+        Assert.Equal([], FilterTable.Groups().Where(group => group.Choices.All(choice => Count(Only(group, choice.Code)) == all)).Select(group => group.Title));
+
+        static int Count(List<long> filter) => CardsManager.Search("", filter, BanlistManager.Banlists[0], "").Count;
+
+        static List<long> Only(FilterTable.Group group, long code)
+        {
+            var filter = CardFilter.NewList();
+            filter[(int)group.Entry] = code;
+            return filter;
+        }
+    }
+
     private static string Describe(Card card) =>
         $"{card.GetMainTypeString(false)} {card.GetTypeForUI()} {card.GetAttributeString(false)} {card.GetRaceString(false)} {card.GetSpellTrapType(false)}";
 
