@@ -43,6 +43,20 @@ public partial class SourceTests
         where !Places(entry.Key).SequenceEqual(Places(entry.Value))
         select entry.Key);
 
+    /// <summary>The Chinese calls the keys by other names, so only their number counts.</summary>
+    [Fact]
+    public void Both_languages_list_as_many_keys_and_the_same_buttons()
+    {
+        var different = from line in Lines("Controls_en.txt").Zip(Lines("Controls.txt"))
+                        where !Buttons(line.First).SequenceEqual(Buttons(line.Second))
+                        select line;
+        Assert.Empty(different);
+
+        static string[] Lines(string file) => File.ReadAllLines(Path.Combine(Repository.Root, "content/about", file));
+
+        static IEnumerable<string> Buttons(string line) => line.Split('·').Select(entry => PadButton().Match(entry).Value);
+    }
+
     private static IReadOnlyDictionary<string, string> ReadEnglish()
     {
         var texts = new DataFolder("").Texts;
@@ -78,6 +92,9 @@ public partial class SourceTests
         "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)",\s+"(?<english>[^"]+)"
         """)]
     private static partial Regex PageText();
+
+    [GeneratedRegex(@"\{\w+\}")]
+    private static partial Regex PadButton();
 
     [GeneratedRegex(@"\[\?\]|\{\d\}")]
     private static partial Regex Place();
