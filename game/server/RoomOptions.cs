@@ -4,7 +4,9 @@ using Kestrel.Services;
 
 namespace Corvane3.Server;
 
-/// <summary>What a room plays by. Everything but the port stands here; the argument line of a server has both.</summary>
+/// <summary>
+/// What a room plays by. Other programs say it to <see cref="ArcanServer.StartServer"/> in a line of fixed fields, in which a new option has no place.
+/// </summary>
 public sealed record RoomOptions
 {
     private const int FieldCount = 12;

@@ -31,7 +31,7 @@ public readonly record struct JoinGame : IPacket<JoinGame>
             BanlistHash = (uint)from.Int(), CardPool = from.Byte(), Mode = from.Byte(), Rule = from.Byte(),
             NoCheckDeck = from.Flag(), NoShuffleDeck = from.Flag(),
         };
-        from.Take(3);
+        from.Take(3); // other servers leave anything here
         return room with { StartLp = from.Int(), StartHand = from.Byte(), DrawCount = from.Byte(), TimeLimit = from.Short() };
     }
 
