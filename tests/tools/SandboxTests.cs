@@ -135,7 +135,7 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         Assert.True(draft.WouldReplaceAnother);
         draft.Revert();
         draft.Delete("new");
-        Assert.Equal((true, "“New” has never been saved. So."), (draft.IsDirty, draft.UnsavedMessage("So.")));
+        Assert.Equal((false, true, "“New” has never been saved. So."), (SandboxScenario.Exists("new"), draft.IsDirty, draft.UnsavedMessage("So.")));
     }
 
     [Fact]

@@ -93,10 +93,15 @@ public sealed class ScreenEffectTests : IDisposable
     [Fact]
     public void A_background_rests_and_moves_again_as_the_player_changes_the_quality()
     {
+        game.Tree.ParticleShare = 0.5f;
         Program.instance.background_!.Change(1);
         var back = Program.instance.background_.back!;
         Node? Part(string name) => back.Children.FirstOrDefault(part => part.Name == name);
         game.Loop.Await(Frame.Until(() => Part("Sparks") is not null));
+        game.Wait(1);
+        Assert.Equal(1, Part("Shade")!.Get<SpriteRenderer>()!.Tint.A); // it comes up whole before it rests
+        Assert.Equal((false, false), Moves());
+        game.Tree.ParticleShare = 1;
         Assert.Equal((true, true), Moves());
         game.Tree.ParticleShare = 0.5f;
         game.Wait(1);

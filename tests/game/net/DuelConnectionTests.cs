@@ -42,7 +42,7 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         var connection = new DuelConnection(this, clock);
         var hasFailed = false;
         connection.JoinFailed += () => hasFailed = true;
-        var room = new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", "");
+        var room = new JoinRequest("localhost", ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""); // by name, as if it were far away
         connection.Join(room);
         WaitUntil(() => connection.IsConnected);
         connection.Update();
@@ -50,6 +50,9 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         Assert.False(connection.Join(room with { }), "a second press would take a second seat");
         Assert.True(connection.CanJoin(room with { Port = 1 }));
 
+        clock.Advance(TimeSpan.FromSeconds(10));
+        for (var frame = 0; frame < 3; frame++) connection.Update();
+        Assert.True(connection.IsWaitingForSeat, "a busy server may take its time");
         clock.Advance(TimeSpan.FromMinutes(1));
         WaitUntil(() => hasFailed, connection.Update);
         Assert.False(connection.IsWaitingForSeat);

@@ -47,6 +47,10 @@ public class FrameSocketTests
         var milliseconds = new byte[sizeof(int)];
         socket.GetRawSocketOption(tcp, userTimeout, milliseconds);
         Assert.InRange(BitConverter.ToInt32(milliseconds) / 1000, atLeast, atMost);
+        var probing = Option(SocketOptionName.TcpKeepAliveInterval) * Option(SocketOptionName.TcpKeepAliveRetryCount);
+        Assert.InRange(Option(SocketOptionName.TcpKeepAliveTime) + probing, atLeast, atMost); // while there is nothing to send
+
+        int Option(SocketOptionName name) => (int)socket.GetSocketOption(SocketOptionLevel.Tcp, name)!;
     }
 
     private static async Task<(FrameSocket From, FrameSocket To, Receiver Receiver)> Connect(Action<byte[]>? take = null)

@@ -348,6 +348,7 @@ public class RoomTests
         else ben.Client.Close();
         table.Settle();
         foreach (var guest in (TestGuest[])[ann, eve]) Assert.Equal((hasWinner, !hasWinner), (guest.News().Contains("GameMsg Win"), guest.IsOut));
+        if (!hasWinner) Assert.True(table.Enter("Fay").IsHost, "the room is as new");
     }
 
     [Theory]

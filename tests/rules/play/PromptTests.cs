@@ -7,6 +7,7 @@ namespace Corvane3.Tests.Rules;
 /// <summary>Every question that an effect can ask in its middle: a wrong answer is refused, the right one is understood.</summary>
 public class PromptTests
 {
+    private static readonly int Known = CardPool.Monster(4, 1700);
     private static readonly int[] Options = [100, 101, 102];
     private static readonly byte[] None = [0xFF, 0xFF, 0xFF, 0xFF];
 
@@ -21,6 +22,8 @@ public class PromptTests
         ["attribute"] = async use => await use.Duel.Ask.Attribute(0, CardAttribute.Dark | CardAttribute.Light),
         ["number"] = async use => await use.Duel.Ask.Number(0, Options),
         ["code"] = async use => await use.Duel.Ask.Code(0, [(int)CardType.Monster, (int)FilterWord.IsType]),
+        ["another code"] = async use => await use.Duel.Ask.Code(0,
+            [(int)CardType.Monster, (int)FilterWord.IsType, Known, (int)FilterWord.IsCode, (int)FilterWord.Not, (int)FilterWord.And]),
         ["cards"] = async use => await Choose(use, (from, chosen) => use.Duel.Ask.Cards(0, from, 1, 2, SelectFor.Target, chosen)),
         ["cards or none"] = async use => await Choose(use, (from, chosen) => use.Duel.Ask.Cards(0, from, 1, 2, SelectFor.Target, chosen, cancelable: true)),
         ["order"] = async use => await Choose(use, async (from, chosen) =>
@@ -52,6 +55,7 @@ public class PromptTests
         { "attribute", [1, 0, 0, 0], [0x20, 0, 0, 0], "Dark" },
         { "number", None, [1, 0, 0, 0], "101" },
         { "code", [1, 0, 0, 0], BitConverter.GetBytes(Scene.Filler), Scene.Filler.ToString() },
+        { "another code", BitConverter.GetBytes(Known), BitConverter.GetBytes(Scene.Filler), Scene.Filler.ToString() },
         { "cards", None, [1, 2, 0, 0, 0], "4" },        // the index of a single card may come in four bytes
         { "cards", [2, 1, 1], [2, 0, 1], "1 2" },       // the same card twice
         { "cards", [3, 0, 1, 2], [1, 0], "1" },

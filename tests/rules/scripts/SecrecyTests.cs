@@ -68,6 +68,7 @@ public sealed class SecrecyTests : IDisposable
     [InlineData("Duel.SelectFrom(p, Duel.GetCards(p, LOCATION_DECK | LOCATION_HAND))", 1)]
     [InlineData("Duel.SelectFrom(p, Duel.GetCards(p, LOCATION_DECK | LOCATION_HAND)) Duel.Draw(p, 1)", 1)]
     [InlineData("Duel.SelectFrom(p, Duel.GetCards(p, LOCATION_DECK | LOCATION_HAND)) Duel.ShuffleDeck(p)", 1)]
+    [InlineData("Duel.SelectFrom(p, Duel.GetCards(p, LOCATION_HAND, LOCATION_DECK))", 1)]
     [InlineData("Duel.SelectFrom(p, Duel.GetTopCards(p, 3):Add(Duel.GetCards(p, LOCATION_HAND)))", 0)]
     public void Rule_6_15_A_deck_that_was_searched_is_shuffled_once_before_the_next_draw(string operation, int shuffles)
     {
