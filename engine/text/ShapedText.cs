@@ -12,6 +12,13 @@ internal sealed class ShapedText
     private static readonly Feature[] Apart = [Feature.Parse("kern"), Feature.Parse("-liga")];
     private static readonly Feature[] Numbers = [Feature.Parse("kern"), Feature.Parse("tnum")];
     private const float TabWidth = 2;
+
+    /// <summary>
+    /// Every letter is measured, also where the box has room for ten. The game's own texts have a few thousand at most, but a server or a pack can name a deck
+    /// with millions.
+    /// </summary>
+    private const int MaxLength = 20_000;
+
     private const string Box = "□";
 
     private readonly FontFamily[] families;
@@ -24,6 +31,7 @@ internal sealed class ShapedText
     {
         this.style = style;
         families = fonts.FamiliesOf(style);
+        if (source.Length > MaxLength && !style.IsTyped) source = source[..MaxLength];
         (Text, Spans) = Markup.Read(source, style.IsPlain, fonts);
         levels = ReadingOrder.LevelsOf(Text);
         for (var span = 0; span < Spans.Count; span++) Shape(span);

@@ -82,6 +82,14 @@ public class TextLayoutTests
         Assert.Equal(TextLayout.Create("word", Style with { Size = expected }).Size, TextLayout.Create(text, Style).Size);
 
     [Fact]
+    public void Of_a_text_without_end_only_what_somebody_types_is_set_to_the_last_letter()
+    {
+        var endless = new string('a', 100_000);
+        Assert.InRange(TextLayout.Create(endless, Style).Text.Length, 10_000, 50_000);
+        Assert.Equal(endless, TextLayout.Create(endless, Style with { IsTyped = true }).Text);
+    }
+
+    [Fact]
     public void Text_that_is_too_long_ends_in_dots_inside_its_box()
     {
         var style = Style with { Overflow = TextOverflow.Ellipsis };
