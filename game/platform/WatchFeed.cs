@@ -66,7 +66,7 @@ public sealed class WatchFeed(string address)
     {
         try
         {
-            Apply(Json.Read<QuillnetWatchInfo>(json));
+            Apply(JsonWeb.Read<QuillnetWatchInfo>(json));
         }
         catch (JsonException failure)
         {

@@ -6,6 +6,10 @@ namespace Corvane3.Net;
 internal static class JsonWeb
 {
     public const long MaxReplySize = 32 << 20;
+
+    /// <summary>A reply of empty objects would take a hundred times its size in memory. The longest list asked for has ten thousand decks.</summary>
+    private const int MaxObjects = 100_000;
+
     public static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
 
     /// <summary>A POST if there is a body, else a GET.</summary>
@@ -40,7 +44,11 @@ internal static class JsonWeb
 
     public static T? TryRead<T>(string text) where T : class
     {
-        try { return Json.Read<T>(text); }
+        try { return Read<T>(text); }
         catch (JsonException) { return null; }
     }
+
+    /// <summary>Reads what a service has sent. Throws a <see cref="JsonException"/> when it is no such record, or holds too many.</summary>
+    public static T Read<T>(string text) =>
+        text.AsSpan().Count('{') <= MaxObjects ? Json.Read<T>(text) : throw new JsonException("There are too many objects.");
 }

@@ -13,7 +13,7 @@ public sealed partial class QuillnetApp
     public static QuillnetApp? ReadOwn(string document)
     {
         // An application without news has an empty array where the others have an object.
-        var apps = Json.Read<QuillnetApp?[]>(NoNews().Replace(document, "\"news\":{}"));
+        var apps = JsonWeb.Read<QuillnetApp?[]>(NoNews().Replace(document, "\"news\":{}"));
         return apps.FirstOrDefault(app => app?.id == "zephyro");
     }
 

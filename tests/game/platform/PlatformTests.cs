@@ -177,6 +177,14 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_feed_message_with_rooms_without_end_changes_nothing()
+    {
+        Client.Watch.HandleWatchInfo("""{"event":"init","data":[{"id":"a"}]}""");
+        Client.Watch.HandleWatchInfo($$"""{"event":"init","data":[{{string.Join(',', Enumerable.Repeat("{}", 200_000))}}]}""");
+        Assert.Equal("a", Assert.Single(Client.Watch.Rooms).id);
+    }
+
+    [Fact]
     public void A_feed_that_breaks_says_so_and_connects_again()
     {
         var isUp = false;
