@@ -6,19 +6,27 @@ namespace Corvane3.Data;
 /// <summary>Reads the text of ban-list files.</summary>
 internal static class BanlistReader
 {
+    /// <summary>A pack of a few kilobytes can name millions of lists, and all are in memory. Who keeps every list that ever was has a few hundred.</summary>
+    public const int MaxLists = 1000;
+
+    /// <summary>How many lines of a text are reported.</summary>
+    private const int MaxMistakes = 20;
+
     /// <summary>The lists of one text. What stands before the first list's name belongs to none.</summary>
     /// <param name="report">Hears of lines that say nothing, in words for their author.</param>
     public static List<Banlist> Read(string text, Action<string>? report = null)
     {
         var lists = new List<Banlist>();
+        var mistakes = 0;
         if (FirstUnnamed(text) is { } unnamed) report?.Invoke(Loc.Text("“[?]” belongs to no list: a line such as “!My List” is missing above it.", unnamed));
         foreach (var raw in Lines(text))
         {
             var line = raw.Trim();
             if (line[0] == '#') continue;
+            if (line[0] == '!' && lists.Count == MaxLists) break;
             if (line[0] == '!') lists.Add(new Banlist { Name = line[1..].Trim() });
             else if (line[0] == '$') ReadDirective(lists[^1], line[1..].Trim());
-            else if (!ReadCard(lists[^1], line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+            else if (!ReadCard(lists[^1], line.Split(' ', StringSplitOptions.RemoveEmptyEntries)) && ++mistakes <= MaxMistakes)
                 report?.Invoke(Loc.Text("“[?]” is skipped: a line begins with a card's code and the number of copies, 0 to 3.", line));
         }
         return lists;

@@ -39,7 +39,8 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     public void Initialize()
     {
         var texts = resources.GetTextsByExtensions([Ending]);
-        List<Banlist> ordinary = [.. texts.SelectMany(text => BanlistReader.Read(text, problem => Log.Warn($"Banlist: {problem}")))];
+        List<Banlist> ordinary =
+            [.. texts.SelectMany(text => BanlistReader.Read(text, problem => Log.Warn($"Banlist: {problem}"))).Take(BanlistReader.MaxLists)];
         var ownIndex = ordinary.Count;
         if (ReadFile(Main) is { } own)
         {

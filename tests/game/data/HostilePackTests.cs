@@ -73,6 +73,19 @@ public sealed class HostilePackTests : IDisposable
     }
 
     [Fact]
+    public async Task A_pack_with_banlists_without_end_leaves_those_of_the_game()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        folder.Write("Data/lflist.conf", "!Own\n5 0\n");
+        var lists = string.Concat(Enumerable.Repeat("!\n", 3_000));
+        WritePack("bad.zpk", TestArchive.Of(("1lflist.conf", lists), ("2lflist.conf", lists)));
+        await folder.Data.GameData.LoadAsync();
+        var banlists = folder.Data.GameData.Banlists;
+        Assert.InRange(banlists.Lists.Count, 3, 2_000);
+        Assert.Equal("Own", banlists.Marking.Name);
+    }
+
+    [Fact]
     public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
     {
         Database(Repeat("datas") + "UPDATE texts SET desc = printf('%.*c', 3000, 'x')");
