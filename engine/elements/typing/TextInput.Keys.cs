@@ -5,6 +5,9 @@ namespace Corvane3.Engine.Elements;
 
 public sealed partial class TextInput
 {
+    /// <summary>Holds without a limit of the field's own. The clipboard may have a whole book, and each letter of it is checked and inserted.</summary>
+    private const int MaxLength = 10_000;
+
     private string startText = "";
     private string composing = "";
 
@@ -25,9 +28,10 @@ public sealed partial class TextInput
         if (IsReadOnly) return;
         var before = Text;
         if (cursor.Start != cursor.End) cursor.Insert("");
+        var limit = Limit > 0 ? Limit : MaxLength;
         foreach (var rune in text.Replace("\r\n", "\n").EnumerateRunes())
         {
-            if (Limit > 0 && Text.Length + rune.Utf16SequenceLength > Limit) break; // no half of a surrogate pair
+            if (Text.Length + rune.Utf16SequenceLength > limit) break; // no half of a surrogate pair
             foreach (var character in rune.ToString()) Type(character);
         }
         TellChange(before);

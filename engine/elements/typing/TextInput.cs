@@ -53,7 +53,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         }
     }
 
-    /// <summary>The most characters that can be typed. 0: any number.</summary>
+    /// <summary>The most characters that can be typed. 0: as many as anybody types.</summary>
     public int Limit { get; set; }
 
     /// <summary>If true, Enter begins a new line and does not end the input.</summary>

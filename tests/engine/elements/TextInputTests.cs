@@ -110,6 +110,15 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_book_on_the_clipboard_a_field_takes_the_beginning()
+    {
+        scene.Tree.Events.Clipboard.Text = new string('a', 1_000_000);
+        field.Edit();
+        scene.Press(Key.V, Key.Control);
+        Assert.InRange(field.Text.Length, 1_000, 50_000);
+    }
+
+    [Fact]
     public void The_caret_stays_in_its_place_when_a_letter_is_taken_out_again()
     {
         field.Changed.Add(text => field.Text = text.Replace(":", ""));
