@@ -40,6 +40,14 @@ public sealed class DataFolder
     /// <summary>Where painted pictures are kept, which can be made again. Games that run side by side may share it.</summary>
     public string MadePictures { get; init; } = "Picture/Made";
 
+    /// <summary>
+    /// Keeps which programs the player allows. It lies outside of all data folders: people hand those on, and downloads are unpacked into them. Neither may
+    /// answer for the player.
+    /// </summary>
+    public string TrustFile { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Glyphmoor Trust", "libraries.json");
+
     public ConfigStore Config { get; }
 
     public TextTables Texts { get; }

@@ -13,7 +13,8 @@ public sealed class TestFolder : IDisposable
 
     public TestFolder()
     {
-        Data = new DataFolder(Directory.CreateTempSubdirectory("glyphmoor-").FullName) { MadePictures = MadePictures };
+        var root = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
+        Data = new DataFolder(root) { MadePictures = MadePictures, TrustFile = Path.Combine(root, "trust.json") };
         visit = Data.Enter();
     }
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 using Corvane3.Loop;
 
 namespace Corvane3.Server;
@@ -31,11 +32,15 @@ public sealed class RulesLibrary
     /// <summary>The player's answer for this file; null if there is none. A file with other content is another file.</summary>
     public bool? IsAllowed
     {
-        get => folder.Secrets.Read(Key) is { } answer && answer.Split(' ') is [var word, var content] && content == Content() ? word == Allowed : null;
-        set => folder.Secrets.Store(Key, $"{(value == true ? Allowed : Refused)} {Content()}");
+        get => ReadAnswers().GetValueOrDefault(FullName)?.Split(' ') is [var word, var content] && content == Content() ? word == Allowed : null;
+        set
+        {
+            var answers = ReadAnswers();
+            answers[FullName] = $"{(value == true ? Allowed : Refused)} {Content()}";
+            try { Json.SaveToFile(folder.TrustFile, answers); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { folder.ReportNoAccess(folder.TrustFile, failure); }
+        }
     }
-
-    private string Key => $"RulesLibrary {FullName}";
 
     /// <summary>Null if the options name none.</summary>
     public static RulesLibrary? In(DataFolder folder) =>
@@ -54,6 +59,16 @@ public sealed class RulesLibrary
         {
             Log.Warn($"Where {path} lies is unknown: {failure.Message}");
             return true;
+        }
+    }
+
+    private SortedDictionary<string, string> ReadAnswers()
+    {
+        try { return File.Exists(folder.TrustFile) ? Json.Read<SortedDictionary<string, string>>(File.ReadAllText(folder.TrustFile)) : []; }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{folder.TrustFile} cannot be read: {failure.Message}");
+            return [];
         }
     }
 

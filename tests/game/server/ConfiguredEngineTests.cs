@@ -31,6 +31,19 @@ public sealed class ConfiguredEngineTests
     }
 
     [Fact]
+    public void An_answer_does_not_come_with_the_data_folder()
+    {
+        using var folder = new TestFolder();
+        folder.Write("a.so", "one");
+        Config.Set(GameOptions.RulesLibrary, "a.so");
+        RulesLibrary.In(folder.Data)!.IsAllowed = true;
+
+        var handedOn = new DataFolder(folder.Data.Root) { TrustFile = folder.PathOf("other/trust.json") };
+        handedOn.Config.Set(GameOptions.RulesLibrary, "a.so");
+        Assert.Null(RulesLibrary.In(handedOn)!.IsAllowed);
+    }
+
+    [Fact]
     public void An_answer_holds_for_one_file_as_it_was()
     {
         using var folder = new TestFolder();
