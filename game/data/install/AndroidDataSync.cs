@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Corvane3;
 using Corvane3.Data;
 using Corvane3.Loop;
@@ -92,6 +93,7 @@ public static class AndroidDataSync
         return await Web.Send(new WebCall(address)
         {
             File = file,
+            SizeLimit = PackTransfer.MaxLength,
             Progress = come =>
             {
                 silence.CancelAfter(Timeout);
@@ -103,7 +105,11 @@ public static class AndroidDataSync
     private static async Task<int> Extract(string file, Action<float> progress)
     {
         var (done, total) = (0, 1);
-        var work = Task.Run(() => Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), token: Frame.Ending));
+        var work = Task.Run(() =>
+        {
+            using (var archive = ZipFile.OpenRead(file)) ZipManager.Validate(archive, new FileInfo(file).Length);
+            Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), token: Frame.Ending);
+        });
         while (!work.IsCompleted)
         {
             progress((float)Volatile.Read(ref done) / total);

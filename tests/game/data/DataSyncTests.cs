@@ -73,6 +73,16 @@ public sealed class DataSyncTests : IDisposable
     }
 
     [Fact]
+    public void An_archive_that_would_fill_the_disk_is_not_unpacked()
+    {
+        GiveData();
+        files[Delta] = TestArchive.Of(("Picture/blank.bin", new string(' ', 32 << 20)));
+        Sync();
+        Assert.False(File.Exists(folder.PathOf("Picture/blank.bin")));
+        Assert.Equal("", Version);
+    }
+
+    [Fact]
     public void Without_a_network_the_start_goes_on()
     {
         server.Dispose();
