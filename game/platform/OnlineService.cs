@@ -10,6 +10,10 @@ namespace Corvane3.Net;
 public sealed class OnlineService(PlatformAddresses addresses)
 {
     private const string AppsFile = "Data/quillnet_apps.json";
+
+    /// <summary>All three are read at every start, and have a few hundred kilobytes at most.</summary>
+    private const long MaxFileSize = 4 << 20;
+
     private static readonly TimeSpan TagTimeout = TimeSpan.FromSeconds(8);
 
     /// <summary>Null until the apps file has been read.</summary>
@@ -72,7 +76,7 @@ public sealed class OnlineService(PlatformAddresses addresses)
         if (Config.Get(known) == tag && File.Exists(path)) return false;
 
         Log.Info($"Update {file.Name}.");
-        var result = await Web.Send(JsonWeb.Call(file.Address));
+        var result = await Web.Send(new WebCall(file.Address) { TimeLimit = JsonWeb.Timeout, SizeLimit = MaxFileSize });
         if (result.Failure == WebFailure.Canceled) return false;
         if ((!result.Succeeded ? result.Error : !file.IsValid(result.Text) ? "The file is not valid." : TryWrite(path, result.Text)) is { } error)
         {
