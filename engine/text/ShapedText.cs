@@ -14,10 +14,10 @@ internal sealed class ShapedText
     private const float TabWidth = 2;
 
     /// <summary>
-    /// Every letter is measured, also where the box has room for ten. The game's own texts have a few thousand at most, but a server or a pack can name a deck
-    /// with millions.
+    /// Every letter is measured, also where the box has room for ten, and a server or a pack can give a name of millions. The game's longest texts are reports
+    /// on hundreds of imported files.
     /// </summary>
-    private const int MaxLength = 20_000;
+    private const int MaxLength = 50_000;
 
     private const string Box = "□";
 
