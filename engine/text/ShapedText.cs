@@ -19,6 +19,12 @@ internal sealed class ShapedText
     /// </summary>
     private const int MaxLength = 50_000;
 
+    /// <summary>
+    /// How many different letters of a text may need a search through all fonts of the system, which takes milliseconds each. The languages that the game's own
+    /// fonts lack have fewer.
+    /// </summary>
+    private const int MaxSearched = 300;
+
     private const string Box = "□";
 
     private readonly FontFamily[] families;
@@ -26,6 +32,7 @@ internal sealed class ShapedText
     private readonly List<TextGlyph> glyphs = [];
     private readonly List<TextCell> cells = [];
     private readonly byte[]? levels;
+    private HashSet<int>? searched;
 
     public ShapedText(string source, TextStyle style, FontLibrary fonts)
     {
@@ -108,14 +115,22 @@ internal sealed class ShapedText
         if (Characters.IsUnseen(character)) return before ?? own;
         var behind = index + (character > char.MaxValue ? 2 : 1);
         var isEmoji = Characters.IsEmoji(character) || (behind < Text.Length && Text[behind] == Characters.EmojiMark);
-        if (isEmoji && SystemFonts.Find(character, bold, isEmoji) is { IsColored: true } colored) return colored;
+        if (isEmoji && FromSystem(character, bold, isEmoji) is { IsColored: true } colored) return colored;
         if (before is { IsColored: true } && character == Characters.Keycap && before.Has(character)) return before;
         if (before != null && before != own && IsShared(character) && before.Has(character)) return before;
         foreach (var family in families)
         {
             if (family.Regular.Has(character)) return family.Face(bold);
         }
-        return before?.Has(character) == true ? before : SystemFonts.Find(character, bold, isEmoji);
+        return before?.Has(character) == true ? before : FromSystem(character, bold, isEmoji);
+    }
+
+    private FontFace? FromSystem(int character, bool bold, bool isEmoji)
+    {
+        searched ??= [];
+        if (searched.Count == MaxSearched && !searched.Contains(character)) return null;
+        searched.Add(character);
+        return SystemFonts.Find(character, bold, isEmoji);
     }
 
     private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7;
