@@ -21,9 +21,6 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>A server answers at once, and a slow line takes less than this.</summary>
     private const double SilenceSeconds = 2;
 
-    /// <summary>Right after a click the same place leads to the next phase, which the second click of a double click does not mean.</summary>
-    private const double DoubleClickSeconds = 0.3;
-
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
         (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
@@ -144,9 +141,10 @@ public sealed class PhaseButtonHandler : Component
         return choice;
     }
 
+    /// <summary>Right after a click the same place leads to the next phase, which the second click of a double click does not mean.</summary>
     private void Choose(DuelPhase phase)
     {
-        if (Frame.Clock.RealTime - clickedAt < DoubleClickSeconds) return;
+        if (Frame.Clock.RealTime - clickedAt < UserInput.DoubleClickSeconds) return;
         clickedAt = Frame.Clock.RealTime;
         Clicked?.Invoke(phase);
     }

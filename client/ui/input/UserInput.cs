@@ -15,6 +15,9 @@ public static class UserInput
     public const string GamepadSchemeName = "Gamepad";
     [Contract] public const string TouchSchemeName = "Touch";
 
+    /// <summary>The longest time between the clicks of a double click, as most systems have it. A slow frame may hold up the second one.</summary>
+    public const double DoubleClickSeconds = 0.5;
+
     /// <summary>A notch of the wheel counts for as much as a frame of the stick at 60 frames a second.</summary>
     private const float SecondsPerNotch = 1 / 60f;
 

@@ -20,7 +20,6 @@ public sealed class PopupDuelSelectCard : PopupDuel
     private const int MaxCardsBetweenButtons = 2;
 
     private const float ButtonRowHeight = 84, FootHeight = 10, HeadHeight = 30, SideButtonWidth = 216;
-    private const double doubleClickTime = 0.3;
 
     private readonly List<PopupDuelSelectCardItem> monos = [];
     private (int Index, double Time) lastPick = (-1, 0);
@@ -169,7 +168,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         Sounds.PlaySE("SE_MENU_SELECT_01");
         Aim(Selection.Cards[index]);
         var now = Frame.Clock.RealTime;
-        if (Selection.CanRelease(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
+        if (Selection.CanRelease(index) && lastPick.Index == index && now - lastPick.Time < UserInput.DoubleClickSeconds)
         {
             if (Selection.IsSingle) OnConfirm(); // of several, the card stays chosen
             return;

@@ -19,9 +19,6 @@ public sealed class FieldSelection
     /// <summary>Further left the buttons would lie on the phase plate and the piles.</summary>
     private const float LeastColumn = 620;
 
-    /// <summary>A card that was just picked is not released by a click that follows within this time: that one belongs to a double click.</summary>
-    private const double DoubleClickSeconds = 0.3;
-
     private static readonly Vector2 ConfirmBesidePanel = new(366, 45), CancelBesidePanel = new(550, 45);
 
     private readonly DuelSession session;
@@ -31,6 +28,8 @@ public sealed class FieldSelection
     private readonly DuelButton btnConfirm, btnCancel;
     private readonly Node layer;
     private GameCard? asked;
+
+    /// <summary>The card that was picked last. The second click of a double click does not release it.</summary>
     private (GameCard? Card, double Time) picked;
 
     public FieldSelection(DuelSession session, KelCoreUI hud, IReadOnlyList<PlaceSelector> places, ActionButtons buttons, Node layer)
@@ -79,7 +78,7 @@ public sealed class FieldSelection
         if (asked == card && buttons.Row.Count > 0) Toggle(index);
         else if (selection.CanRelease(index))
         {
-            if (picked.Card != card || Frame.Clock.RealTime - picked.Time > DoubleClickSeconds) Toggle(index);
+            if (picked.Card != card || Frame.Clock.RealTime - picked.Time > UserInput.DoubleClickSeconds) Toggle(index);
         }
         else if (selection.CanPick(index))
         {

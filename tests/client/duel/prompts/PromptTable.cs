@@ -54,7 +54,7 @@ internal sealed class PromptTable : IDisposable
     {
         foreach (var step in steps.Split(", ", StringSplitOptions.RemoveEmptyEntries))
         {
-            Duel.Game.Wait(0.4);
+            Duel.Game.Wait(UserInput.DoubleClickSeconds);
             if (step == "back") Duel.Game.Press(Key.Escape);
             else if (step[0] == '@') Duel.Game.Press(Enum.Parse<Key>(step[1..]));
             else if (step[0] == '~') Drag([PixelOf(step[1..])], MouseButton.Right);

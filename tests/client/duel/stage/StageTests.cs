@@ -75,7 +75,7 @@ public sealed class StageTests : IDisposable
         foreach (var choice in plate.Choices.ToList())
         {
             game.Click(choice.Transform.WorldPosition + choice.Node.Get<HitBox>()!.Center);
-            game.Wait(0.3);
+            game.Wait(UserInput.DoubleClickSeconds);
         }
         Assert.Equal([DuelPhase.BattleStart, DuelPhase.End], chosen);
         Assert.Superset(new HashSet<string> { "Your Turn", "Main Phase 1", "Battle", "End Turn" }, Texts());
@@ -110,9 +110,10 @@ public sealed class StageTests : IDisposable
         plate.battlePhase = plate.endPhase = true;
         game.Wait(0.1);
         ClickNext();
+        game.Wait(0.3); // a slow frame
         ClickNext();
         Assert.Equal([DuelPhase.BattleStart], chosen);
-        game.Wait(0.3);
+        game.Wait(UserInput.DoubleClickSeconds);
         ClickNext();
         Assert.Equal([DuelPhase.BattleStart, DuelPhase.Main2], chosen);
 
