@@ -10,6 +10,7 @@ public sealed class InterfaceEvents
 {
     private readonly SceneTree tree;
     private readonly List<PointerState> pointers = [];
+    private readonly LastClick lastTap = new();
     private readonly DirectionRepeat sideways = new(), upright = new();
 
     internal InterfaceEvents(SceneTree tree)
@@ -127,7 +128,7 @@ public sealed class InterfaceEvents
     private PointerState Track(long pointer)
     {
         if (pointers.Find(track => track.Id == pointer) is { } known) return known;
-        var track = new PointerState(tree, pointer);
+        var track = new PointerState(tree, pointer, pointer > 0 ? lastTap : new());
         pointers.Add(track);
         return track;
     }

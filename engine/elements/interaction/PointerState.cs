@@ -16,11 +16,11 @@ internal sealed class PointerState
     private List<Node> before = [];
     private Vector2 delta;
 
-    public PointerState(SceneTree tree, long id)
+    public PointerState(SceneTree tree, long id, LastClick last)
     {
         this.tree = tree;
         Id = id;
-        presses = [new Press(this, MouseButton.Left), new Press(this, MouseButton.Right), new Press(this, MouseButton.Middle)];
+        presses = [new(this, MouseButton.Left, last), new(this, MouseButton.Right, new()), new(this, MouseButton.Middle, new())];
     }
 
     public long Id { get; }

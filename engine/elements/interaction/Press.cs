@@ -10,16 +10,15 @@ internal sealed class Press
     private const double DoubleClickSeconds = 0.3;
 
     private readonly PointerState pointer;
+    private readonly LastClick last;
     private Node? pressed;
     private Node? clickable;
     private Node? draggable;
-    private Node? lastClicked;
     private bool hasSetOff;
-    private double lastTime = double.NegativeInfinity;
 
-    public Press(PointerState pointer, MouseButton button)
+    public Press(PointerState pointer, MouseButton button, LastClick last)
     {
-        this.pointer = pointer;
+        (this.pointer, this.last) = (pointer, last);
         Button = button;
     }
 
@@ -27,7 +26,7 @@ internal sealed class Press
     public bool IsDown { get; private set; }
     public bool IsDragging { get; private set; }
     public Vector2 Start { get; private set; }
-    public int Clicks { get; private set; }
+    public int Clicks => last.Count;
 
     /// <summary>What the button went down on, until it is released.</summary>
     public Node? Pressed => pressed.Alive() ? pressed : null;
@@ -45,15 +44,15 @@ internal sealed class Press
 
     public void ForgoClick()
     {
-        Clicks = 0;
+        last.Count = 0;
         clickable = null;
     }
 
     private void Begin(double time)
     {
         (IsDown, hasSetOff) = (true, false);
-        var isSamePlace = Vector2.Distance(pointer.Position, Start) < pointer.Tremble;
-        Start = pointer.Position;
+        var isSamePlace = Vector2.Distance(pointer.Position, last.Place) < pointer.Tremble;
+        Start = last.Place = pointer.Position;
         clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
         CountClicks(time, isSamePlace);
         draggable = Dispatch.HandlerOf<IDrag>(pointer.Over);
@@ -68,14 +67,14 @@ internal sealed class Press
     /// </summary>
     private void CountClicks(double time, bool isSamePlace)
     {
-        var isQuick = lastClicked is not null && time - lastTime < DoubleClickSeconds;
-        if (isQuick && isSamePlace && clickable != lastClicked && Button == MouseButton.Left)
+        var isQuick = last.Target is not null && time - last.Time < DoubleClickSeconds;
+        if (isQuick && isSamePlace && clickable != last.Target && Button == MouseButton.Left)
         {
             ForgoClick();
             return;
         }
-        Clicks = isQuick && clickable == lastClicked ? Clicks + 1 : 1;
-        lastClicked = clickable;
+        last.Count = isQuick && clickable == last.Target ? last.Count + 1 : 1;
+        last.Target = clickable;
     }
 
     private void Drag()
@@ -110,7 +109,7 @@ internal sealed class Press
     private void End(double time)
     {
         IsDown = false;
-        if (clickable is not null && !hasSetOff) lastTime = time; // before the click, which may take a while
+        if (clickable is not null && !hasSetOff) last.Time = time; // before the click, which may take a while
         Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));
         if (clickable is not null && Dispatch.HandlerOf<IPointerClick>(pointer.Over) == clickable)
             Tell<IPointerClick>(clickable, (handler, e) => handler.OnPointerClick(e));

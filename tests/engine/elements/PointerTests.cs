@@ -74,6 +74,30 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_second_tap_of_a_double_tap_does_not_meet_what_the_first_one_has_brought_up()
+    {
+        Heard(TestScene.Seen(scene.Top, "below"));
+        Tap(1);
+        Tap(2);
+        Assert.Contains("below click 2", lines);
+        Heard(TestScene.Seen(scene.Top, "above"));
+        Tap(3);
+        Assert.DoesNotContain("above click", lines);
+        scene.Frame(0.3);
+        Tap(4);
+        Assert.Contains("above click", lines);
+
+        void Tap(long finger)
+        {
+            foreach (var isDown in (bool[])[true, false])
+            {
+                scene.User.Touch(finger, new Vector2(500, 300), isDown);
+                scene.Frame();
+            }
+        }
+    }
+
+    [Fact]
     public void A_quick_tap_within_one_frame_is_a_click()
     {
         Heard(TestScene.Seen(scene.Top, "box"));
