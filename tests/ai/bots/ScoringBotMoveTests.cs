@@ -34,6 +34,14 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Gold").Turn(3).Card(Spell, CardType.Spell | CardType.Equip, text: text).OpenSpells(Spell).Equip(Spell, 1500)
             .Card(1500, attack: 1500).Defenders(1500).Card(2600, attack: 2600).EnemyMonsters(2600).Idle(turn: 1500));
 
+    /// <summary>Another one of the opponent is stronger.</summary>
+    [Theory]
+    [InlineData(1300, "ChangePosition 2700")]
+    [InlineData(1301, "EndTurn")]
+    public void A_defender_is_turned_for_the_attack_that_wins(int enemyLife, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Turn(3).Lp(8000, enemyLife).Card(2700, attack: 2700, defense: 2000).Defenders(2700)
+            .Card(1400, attack: 1400).Card(2900, attack: 2900).EnemyMonsters(1400, 2900).Idle(turn: 2700, battle: true));
+
     /// <summary>The opponent has no monster.</summary>
     [Theory]
     [InlineData(3, 600, 2200, 8000, "SetMonster 1")]
