@@ -25,6 +25,7 @@ public sealed partial class ChatPanel : SidePanel
 
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
+    private double sentAt = double.NegativeInfinity;
 
     /// <summary>Something has been said in this room.</summary>
     private bool hasNewLines;
@@ -102,14 +103,17 @@ public sealed partial class ChatPanel : SidePanel
         AwaitTyping(); // a question on the screen kept the input while the panel came
     }
 
+    /// <summary>Sends the line. Without one it closes the panel, unless that is the second click of a double click: the next words would press keys.</summary>
     public void OnSend()
     {
-        if (GetInputFieldText() == "")
+        var (text, now) = (GetInputFieldText(), Frame.Clock.RealTime);
+        if (text == "" && now - sentAt > UserInput.DoubleClickSeconds)
         {
             Hide();
             return;
         }
-        OnChat(GetInputFieldText());
+        if (text != "") sentAt = now;
+        OnChat(text);
         KeepTyping().Forget();
     }
 

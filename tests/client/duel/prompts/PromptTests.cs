@@ -102,6 +102,21 @@ public sealed class PromptTests : IDisposable
         Assert.Same(chat.input.Node, table.Duel.Game.Program.Tree.Events.Focus.Selected);
     }
 
+    /// <summary>What is typed next would press the keys of the table.</summary>
+    [Fact]
+    public void A_double_click_on_Send_leaves_the_chat_open()
+    {
+        var chat = table.Duel.Game.Program.ui_.chatPanel;
+        chat.Show(takeOver: true);
+        table.Duel.Game.Wait(1);
+        chat.input.Text = "Good luck";
+        for (var click = 0; click < 2; click++) chat.OnSend();
+        table.Duel.Game.Wait(1);
+        Assert.Equal((true, true), (chat.showing, chat.input.IsEditing));
+        chat.OnSend();
+        Assert.False(chat.showing);
+    }
+
     [Fact]
     public void A_question_waits_until_a_large_card_is_closed()
     {
