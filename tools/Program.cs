@@ -3,9 +3,6 @@ using Corvane3.Tools.Lab;
 
 Language.UseOneNumberFormat();
 
-// Options that stand alone, without a value behind them.
-HashSet<string> flags = ["mobile", "play", "show", "rows", "help", "quiet", "full", "refresh", "gold"];
-
 var commands = typeof(ILabCommand).Assembly.GetTypes()
     .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ILabCommand)))
     .Select(type => (ILabCommand)Activator.CreateInstance(type)!)
@@ -23,13 +20,13 @@ if (command == null)
 
 try
 {
-    var arguments = new LabArguments(args[1..], flags);
+    var arguments = new LabArguments(args[1..], command.Help);
     if (arguments.Has("help"))
     {
         Console.WriteLine($"lab {command.Name} {command.Help}");
         return 0;
     }
-    arguments.Check(command.Help);
+    arguments.Check();
     return command.Run(arguments);
 }
 catch (LabUsageException problem)

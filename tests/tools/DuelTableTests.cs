@@ -14,7 +14,7 @@ public sealed class DuelTableTests : IDisposable
     {
         var content = new ContentBuilder(Path.Combine(Repository.Root, "content"), built.FullName);
         Assert.Empty(content.Build());
-        data = LabData.Open(new LabArguments(["--data", content.DataFolder], new HashSet<string>()));
+        data = LabData.Open(new LabArguments(["--data", content.DataFolder]));
         Auton.Program.InitDatas("cards.cdb");
     }
 
@@ -53,7 +53,7 @@ public sealed class DuelTableTests : IDisposable
     {
         var script = Directory.CreateDirectory(DataFolder.Current.PathOf("script"));
         File.WriteAllText(Path.Combine(script.FullName, "c93104632.lua"), "error('broken on purpose')");
-        using var reloaded = LabData.Open(new LabArguments(["--data", script.Parent!.FullName], new HashSet<string>()));
+        using var reloaded = LabData.Open(new LabArguments(["--data", script.Parent!.FullName]));
         Auton.Program.InitDatas("cards.cdb");
         using var table = TableOf("Calcurion", "Test");
         table.Play(7);

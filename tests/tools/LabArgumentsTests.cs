@@ -4,14 +4,22 @@ namespace Corvane3.Tests.Tools;
 
 public class LabArgumentsTests
 {
+    private const string Help = "[--count N] [--show]  plays duels; --show tells one in words";
+
     [Theory]
     [InlineData("--count 3 --show", true)]
     [InlineData("--cuont 3", false)]
     [InlineData("--coun 3", false)]
     public void Only_options_that_the_help_names_are_taken(string words, bool isKnown)
     {
-        var arguments = new LabArguments(words.Split(' '), new HashSet<string> { "show" });
-        var problem = Record.Exception(() => arguments.Check("[--count N] [--show]  plays duels"));
+        var problem = Record.Exception(new LabArguments(words.Split(' '), Help).Check);
         Assert.Equal(isKnown, problem is null);
+    }
+
+    [Fact]
+    public void An_option_without_a_value_leaves_alone_what_follows_it()
+    {
+        var arguments = new LabArguments(["--show", "--count", "3", "--show", "Good Boots"], Help);
+        Assert.Equal((3, "Good Boots"), (arguments.Number("count", 0), arguments.Word(0)));
     }
 }

@@ -33,7 +33,7 @@ public sealed class SeatModelTests : IDisposable
     {
         var content = new ContentBuilder(Path.Combine(Repository.Root, "content"), built.FullName);
         Assert.Empty(content.Build());
-        data = LabData.Open(new LabArguments(["--data", content.DataFolder], new HashSet<string>()));
+        data = LabData.Open(new LabArguments(["--data", content.DataFolder]));
         Auton.Program.InitDatas("cards.cdb");
         GameClient.KSTR_PacketReceived += Follow;
     }

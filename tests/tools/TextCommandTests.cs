@@ -16,7 +16,7 @@ public class TextCommandTests
     }
 
     private static void Run(TestFolder folder) =>
-        Assert.Equal(0, new TextCommand().Run(new LabArguments(["A new text", "--data", folder.Data.Root], new HashSet<string>())));
+        Assert.Equal(0, new TextCommand().Run(new LabArguments(["A new text", "--data", folder.Data.Root])));
 
     private static SortedDictionary<string, string> Files(TestFolder folder) =>
         new(Directory.EnumerateFiles(folder.Data.Root, "*", SearchOption.AllDirectories)

@@ -12,11 +12,11 @@ namespace Corvane3.Tests.Tools;
 public sealed class ViewTests
 {
     [Fact]
-    public void All_view_files_are_sound() => Assert.Equal(0, new ViewsCommand().Run(new LabArguments([], new HashSet<string>())));
+    public void All_view_files_are_sound() => Assert.Equal(0, new ViewsCommand().Run(new LabArguments([])));
 
     [Fact]
     public void Every_sound_and_view_that_is_named_exists() =>
-        Assert.Equal(0, new AddressesCommand().Run(new LabArguments(["--missing"], new HashSet<string> { "missing" })));
+        Assert.Equal(0, new AddressesCommand().Run(new LabArguments(["--missing"])));
 
     [Theory]
     [InlineData(false)]

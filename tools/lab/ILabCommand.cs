@@ -6,7 +6,7 @@ public interface ILabCommand
     /// <summary>The word that calls it.</summary>
     string Name { get; }
 
-    /// <summary>Arguments and purpose in one line. Only options that it names are taken; one without a value also has to stand in tools/Program.cs.</summary>
+    /// <summary>Arguments and purpose in one line. Only options that it names are taken, and "[--show]" is one without a value.</summary>
     string Help { get; }
 
     /// <summary>The result is the exit code of the process.</summary>

@@ -6,15 +6,18 @@ namespace Corvane3.Tools.Lab;
 public sealed partial class LabArguments
 {
     private readonly Dictionary<string, string> options = new(StringComparer.Ordinal);
+    private readonly string help;
 
-    public LabArguments(IReadOnlyList<string> words, IReadOnlySet<string> flags)
+    /// <param name="help">The command's help. An option that stands alone in brackets there, as in "[--show]", takes no value.</param>
+    public LabArguments(IReadOnlyList<string> words, string help = "")
     {
+        this.help = help;
         var plain = new List<string>();
         for (var i = 0; i < words.Count; i++)
         {
             if (!words[i].StartsWith("--", StringComparison.Ordinal)) { plain.Add(words[i]); continue; }
             var name = words[i][2..];
-            var hasValue = !flags.Contains(name) && i + 1 < words.Count;
+            var hasValue = name != "help" && !help.Contains($"[--{name}]", StringComparison.Ordinal) && i + 1 < words.Count;
             options[name] = hasValue ? words[++i] : "";
         }
         Words = plain;
@@ -23,7 +26,7 @@ public sealed partial class LabArguments
     public IReadOnlyList<string> Words { get; }
 
     /// <summary>Refuses an option that the command's help does not name: misspelled, it would change nothing.</summary>
-    public void Check(string help)
+    public void Check()
     {
         var known = OptionName().Matches(help).Select(match => match.Value[2..]).ToHashSet();
         if (options.Keys.FirstOrDefault(name => !known.Contains(name)) is { } unknown) throw new LabUsageException($"there is no option --{unknown}");

@@ -19,7 +19,7 @@ public sealed class BrainsCommand : ILabCommand
             var source = LabData.FolderOf(arguments);
             foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
                 SafeFile.WriteBytes(Path.Combine(copy, Path.GetRelativePath(source, file)), File.ReadAllBytes(file));
-            using var data = LabData.Open(new LabArguments(["--data", copy], new HashSet<string>()));
+            using var data = LabData.Open(new LabArguments(["--data", copy]));
             return Measure(arguments);
         }
         finally

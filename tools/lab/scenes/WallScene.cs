@@ -24,7 +24,7 @@ public sealed class WallScene : ILabScene
     {
         var loop = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
-        try { LabData.Open(new LabArguments([], new HashSet<string>())); }
+        try { LabData.Open(new LabArguments([])); }
         finally { SynchronizationContext.SetSynchronizationContext(loop); }
     }
 }
