@@ -22,6 +22,7 @@ internal sealed class LabGuest : IRoomHandler
     private int readyPlayers;
     private bool isHost;
     private bool isWatching;
+    private bool wasPrinted;
 
     /// <summary>Connects a guest. With hand 0 they only watch.</summary>
     public LabGuest(string name, int port, Deck deck, int hand, TextWriter output, EventWaitHandle news)
@@ -30,7 +31,7 @@ internal sealed class LabGuest : IRoomHandler
         this.deck = deck;
         this.hand = hand;
         this.output = output;
-        link = new RoomLink(this, name, password: "", host: "localhost");
+        link = new RoomLink(Receive, name, password: "", host: "localhost");
         link.Client.Woken += () => news.Set();
         link.Connect(IPAddress.Loopback, port);
     }
@@ -101,13 +102,24 @@ internal sealed class LabGuest : IRoomHandler
 
     void IRoomHandler.StocMessage_HsWatchChange(Told.HsWatchChange observers) => Hear(observers);
 
+    private void Receive(byte[] packet)
+    {
+        wasPrinted = false;
+        this.TryDispatch(packet);
+        if (!wasPrinted) Hear($"{(StocMessage)packet[0]}, {packet.Length - 1} bytes");
+    }
+
     private void Send(CtosMessage packet)
     {
         Say(packet);
         link.Client.Send(packet);
     }
 
-    private void Hear(object what) => output.WriteLine($"{name} hears  {what}");
+    private void Hear(object what)
+    {
+        wasPrinted = true;
+        output.WriteLine($"{name} hears  {what}");
+    }
 
     private void Say(CtosMessage packet, string details = "") => output.WriteLine($"{name} says   {packet} {details}".TrimEnd());
 }
