@@ -49,6 +49,21 @@ public sealed class FilterPopupTests : IDisposable
         }
     }
 
+    /// <summary>An order without keys in <see cref="CardSorter"/> would be that by type, and one without a name would have another's.</summary>
+    [Fact]
+    public void Each_order_is_offered_with_a_name_and_an_order_of_its_own()
+    {
+        game.Start();
+        game.Program.ui_.ShowPopup<PopupSearchOrder>("Popup/PopupSearchOrder.prefab", popup => popup.Prepare(new CollectionQuery(), () => { }));
+        WaitUntil(() => game.Program.ui_.Holders.Top is PopupSearchOrder, game.Step);
+        var orders = game.Program.ui_.Holders.Top!.Node.GetInChildren<SelectionToggle_SearchOrder>().Select(toggle => toggle.sortOrder).ToList();
+        var cards = CardsManager.GetAllCards();
+        CardRarity.SetRarity(cards[cards.Count / 2].Id, CardRarity.Rarity.Gold);
+        Assert.Equal(Enum.GetValues<SortOrder>(), orders);
+        Assert.Distinct(orders.Select(SelectionToggle_SearchOrder.GetSortText));
+        Assert.Distinct(orders.Select(order => string.Join(' ', CardsManager.Sorted(cards, order).Select(card => card.Id))));
+    }
+
     private static string Describe(Card card) =>
         $"{card.GetMainTypeString(false)} {card.GetTypeForUI()} {card.GetAttributeString(false)} {card.GetRaceString(false)} {card.GetSpellTrapType(false)}";
 

@@ -12,7 +12,7 @@ public sealed class CardOrderTests : IDisposable
 
     [Theory]
     [InlineData(SortOrder.ByType, "800 400 500 600 700")]
-    [InlineData((SortOrder)13, "800 400 500 600 700")]
+    [InlineData((SortOrder)99, "800 400 500 600 700")]
     [InlineData(SortOrder.ByTypeReverse, "800 500 600 400 700")]
     [InlineData(SortOrder.ByLevelUp, "800 400 600 500 700")]
     [InlineData(SortOrder.ByAttackDown, "800 600 400 500 700")]
