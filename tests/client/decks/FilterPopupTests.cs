@@ -6,7 +6,7 @@ using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
 
-/// <summary>The popup over the shipped cards: each choice and each number finds what its label says.</summary>
+/// <summary>The popups for filter and order over the shipped cards: each choice and each number finds what its label says.</summary>
 public sealed class FilterPopupTests : IDisposable
 {
     private readonly StartedGame game = new();
