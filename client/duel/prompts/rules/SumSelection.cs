@@ -3,8 +3,8 @@ namespace Corvane3.Duel;
 /// <summary>Cards whose values add up to a target, exactly or at least. Each card counts as either of its two values.</summary>
 public sealed class SumSelection : CardSelection
 {
-    /// <summary>A search that grows beyond this gives up and allows the card; the engine still judges the answer.</summary>
-    private const int MaxSearchStates = 4096;
+    /// <summary>A search that takes more gives up and allows the card; the engine still judges the answer. Each card of the list takes a search.</summary>
+    private const int MaxSearchSteps = 16384;
 
     private readonly int fixedCount, target, min, max;
     private readonly bool mayExceed;
@@ -54,15 +54,16 @@ public sealed class SumSelection : CardSelection
     private bool CanReach(IEnumerable<GameCard> taken, IEnumerable<GameCard> optional, int count)
     {
         HashSet<(int Count, long Total)> states = [(count, 0)];
+        var steps = 0;
         foreach (var card in taken)
         {
             states = [.. With(card, states, 0)];
-            if (states.Count > MaxSearchStates) return true;
+            if ((steps += states.Count) > MaxSearchSteps) return true;
         }
         foreach (var card in optional)
         {
             states.UnionWith([.. With(card, states, 1)]);
-            if (states.Count > MaxSearchStates) return true;
+            if ((steps += states.Count) > MaxSearchSteps) return true;
         }
         return states.Any(state => state.Total == target && state.Count >= min);
     }

@@ -30,6 +30,14 @@ public sealed class SelectionTests
         Assert.True(new SumSelection(cards, 0, 100_000_001, 1, 99, mayExceed: false).CanPick(0));
     }
 
+    /// <summary>A host can send a question about 255 cards, and each of them takes a search.</summary>
+    [Fact]
+    public void A_sum_over_very_many_cards_is_not_searched_to_the_end()
+    {
+        var cards = Cards(string.Join(' ', Enumerable.Repeat(2, 255)));
+        Assert.True(new SumSelection(cards, 0, 509, 1, 255, mayExceed: false).CanPick(0));
+    }
+
     [Fact]
     public void Also_a_sum_that_may_be_exceeded_takes_only_so_many_cards()
     {
