@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Corvane3;
 
 namespace ArcanSharp.Network;
@@ -55,10 +56,16 @@ public class BinaryClient
 
     /// <summary>Raises the events of what has arrived. If a handler throws, its packet is gone, and the others are kept for the next call.</summary>
     /// <param name="maxPackets">What is beyond waits for the next call.</param>
-    public void Update(int maxPackets = int.MaxValue)
+    /// <param name="maxTime">After this time, too, the others wait.</param>
+    public void Update(int maxPackets = int.MaxValue, TimeSpan? maxTime = null)
     {
+        var begun = Stopwatch.GetTimestamp();
         if (TakeFlag(ref hasConnected)) Connected?.Invoke();
-        for (; maxPackets > 0 && TakePacket() is { } packet; maxPackets--) PacketReceived?.Invoke(packet);
+        for (; maxPackets > 0 && TakePacket() is { } packet; maxPackets--)
+        {
+            PacketReceived?.Invoke(packet);
+            if (Stopwatch.GetElapsedTime(begun) > maxTime) return;
+        }
         if (maxPackets == 0 || !TakeFlag(ref hasDisconnected)) return;
         _wasDisconnectedEventFired = true;
         Disconnected?.Invoke(closingError);

@@ -21,6 +21,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>The maximum number of packets in a frame. More would make the frame too long.</summary>
     private const int PacketsPerUpdate = 200;
 
+    /// <summary>How long a frame takes packets. Some take long, such as the start of a duel, and a server can send nothing else.</summary>
+    private static readonly TimeSpan TimePerUpdate = TimeSpan.FromSeconds(0.1);
+
     /// <summary>What one connection may send in all. It is kept for the record, and no evening of duels comes near it.</summary>
     private const long MaxReceived = 128 * 1024 * 1024;
 
@@ -98,7 +101,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     public void Update()
     {
         for (var i = 0; i < PacketsPerUpdate && local.TryDequeue(out var packet); i++) Dispatch(packet);
-        link?.Update(PacketsPerUpdate);
+        link?.Update(PacketsPerUpdate, TimePerUpdate);
         if (IsOverdue()) Client?.Close(new TimeoutException());
     }
 

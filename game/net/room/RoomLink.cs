@@ -26,7 +26,8 @@ public sealed class RoomLink
     /// <summary>Returns at once. A connection that cannot be made ends like one that is lost.</summary>
     public void Connect(IPAddress address, int port) => Client.Connect(address, port);
 
-    public void Update(int maxPackets = int.MaxValue) => Client.Update(maxPackets);
+    /// <inheritdoc cref="BinaryClient.Update"/>
+    public void Update(int maxPackets = int.MaxValue, TimeSpan? maxTime = null) => Client.Update(maxPackets, maxTime);
 
     /// <summary>Closes the connection. No packet is passed on afterwards, even if this is called from a handler.</summary>
     public void Close()

@@ -71,18 +71,21 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         Assert.Equal((300, false), (received, client._wasDisconnectedEventFired));
     }
 
-    [Fact]
-    public void The_end_of_a_connection_is_told_after_its_last_packets()
+    [Theory]
+    [InlineData(1, null)]
+    [InlineData(9, -1)] // packets that take too long
+    public void The_end_of_a_connection_is_told_after_its_last_packets(int maxPackets, int? maxSeconds)
     {
+        TimeSpan? maxTime = maxSeconds is { } seconds ? TimeSpan.FromSeconds(seconds) : null;
         var (client, told) = (new BinaryClient(new NetworkClient()), new List<string>());
         client.PacketReceived += packet => told.Add($"{packet[0]}");
         client.Disconnected += _ => told.Add("end");
         client.KSTR_Inject([1]);
         client.KSTR_Inject([2]);
         client.Close();
-        for (var frame = 0; frame < 2; frame++) client.Update(maxPackets: 1);
+        for (var frame = 0; frame < 2; frame++) client.Update(maxPackets, maxTime);
         Assert.Equal(["1", "2"], told);
-        client.Update(maxPackets: 1);
+        client.Update(maxPackets, maxTime);
         Assert.Equal(["1", "2", "end"], told);
     }
 
