@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.UI;
@@ -9,6 +10,9 @@ public sealed partial class DuelSession
 {
     /// <summary>Seconds of duel time after which a picture counts as stuck. Voices that come before it may take longer.</summary>
     private const double PictureTimeout = 60;
+
+    /// <summary>How long a jump keeps the window from being drawn. No honest duel takes longer, but a server can send messages without end.</summary>
+    private static readonly TimeSpan JumpTime = TimeSpan.FromSeconds(0.5);
 
     private readonly List<RunningMessage> running = [];
     private List<Package> record = [];
@@ -52,8 +56,10 @@ public sealed partial class DuelSession
     /// <summary>Takes the queued messages one by one until the showing ends. Those that show nothing pass within one frame.</summary>
     public async Task ProcessMessage()
     {
+        var lastFrame = Stopwatch.GetTimestamp();
         while (!IsOver)
         {
+            if (!IsJumping) lastFrame = Stopwatch.GetTimestamp();
             if (IsPlayedOutForNobody) GoToTurn(int.MaxValue);
             if (((pause || IsHidden) && !IsJumping) || Queue.Take() is not { } package)
             {
@@ -62,7 +68,10 @@ public sealed partial class DuelSession
             }
             if (IsJumping && !EndsJump(package))
             {
-                await Dispatcher.Skip(package);
+                await Pass(package);
+                if (Stopwatch.GetElapsedTime(lastFrame) < JumpTime) continue;
+                await Frame.Next(Token);
+                lastFrame = Stopwatch.GetTimestamp();
                 continue;
             }
             Current = new RunningMessage(package);
@@ -112,6 +121,19 @@ public sealed partial class DuelSession
         Settle();
         RaiseGuarded(Jumped, nameof(Jumped));
         return true;
+    }
+
+    /// <summary>Takes a message that a jump goes over. A damaged one is left out, as where it is shown.</summary>
+    private async Task Pass(Package package)
+    {
+        try
+        {
+            await Dispatcher.Skip(package);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error($"Duel message {package.Id} failed", failure);
+        }
     }
 
     private async Task Run(RunningMessage message)

@@ -7,6 +7,9 @@ namespace Corvane3.Duel;
 /// <summary>All cards of a duel, found by their places. Piles are always numbered from 0 without gaps, from the bottom up.</summary>
 public sealed partial class CardRegistry : IReadOnlyList<GameCard>
 {
+    /// <summary>More than all piles of both players can hold, since their sequences travel as one byte.</summary>
+    private const int MaxCards = 4096;
+
     private readonly List<GameCard> cards = [];
     private readonly Queue<Action> pendingEvents = [];
     private bool isBatching;
@@ -27,8 +30,10 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    /// <summary>Throws <see cref="InvalidDataException"/> if a server or a record deals cards without end.</summary>
     public GameCard GCS_Create(GPS place, bool temporary = false)
     {
+        if (cards.Count == MaxCards) throw new InvalidDataException("The table has too many cards.");
         var card = new GameCard(this, place, created++, temporary);
         cards.Add(card);
         return card;

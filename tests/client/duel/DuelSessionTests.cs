@@ -113,6 +113,19 @@ public sealed class DuelSessionTests : IDisposable
         Assert.Equal((2, 7500), (session.State.turns, session.State.life0));
     }
 
+    [Fact]
+    public void Jump_goes_over_damaged_messages_and_cards_without_end()
+    {
+        LoggedErrors.Expect("Duel message Move failed");
+        LoggedErrors.Expect("too many cards");
+        var draw = Package.Of(new Draw(0, new int[255]));
+        session.FlushPackages([new Package(GameMessage.Move), .. Enumerable.Repeat(draw, 30), Package.Of(new NewTurn(0)), Package.Of(new NewTurn(1))]);
+        session.GoToTurn(2);
+        loop.Advance(1);
+        Assert.Equal(2, session.State.turns);
+        Assert.InRange(session.Cards.Count, 1000, 5000);
+    }
+
     [Theory]
     [InlineData(false, WinReason.LifePoints, false)]
     [InlineData(true, WinReason.Surrender, false)]
