@@ -10,6 +10,8 @@ namespace Corvane3;
 /// </summary>
 public sealed class ExternalServices
 {
+    public const string FileName = "Services.json";
+
     /// <summary>Repository whose releases hold the game's data and its updates.</summary>
     public string DataReleases { get; init; } = "";
 
@@ -62,7 +64,7 @@ public sealed class ExternalServices
 
     public static ExternalServices Read(DataFolder folder)
     {
-        var path = folder.PathOf("Data/Services.json");
+        var path = folder.PathOf("Data/" + FileName);
         if (!File.Exists(path)) return new ExternalServices();
         try { return Json.Read<ExternalServices>(File.ReadAllText(path)); }
         catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)

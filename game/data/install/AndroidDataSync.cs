@@ -102,13 +102,20 @@ public static class AndroidDataSync
         }, silence.Token);
     }
 
+    /// <summary>
+    /// The player says which servers the game talks to. One that brings data must not lead it to others, which would get his password. Windows passes over dots
+    /// and blanks at the end of a name.
+    /// </summary>
+    private static bool NamesServers(string path) =>
+        Path.GetFileName(path).TrimEnd('.', ' ').Equals(ExternalServices.FileName, StringComparison.OrdinalIgnoreCase);
+
     private static async Task<int> Extract(string file, Action<float> progress)
     {
         var (done, total) = (0, 1);
         var work = Task.Run(() =>
         {
             using (var archive = ZipFile.OpenRead(file)) ZipManager.Validate(archive, new FileInfo(file).Length);
-            Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), token: Frame.Ending);
+            Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), (path, _) => !NamesServers(path), Frame.Ending);
         });
         while (!work.IsCompleted)
         {

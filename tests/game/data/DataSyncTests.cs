@@ -11,7 +11,8 @@ public sealed class DataSyncTests : IDisposable
     private const string Seed = "/releases/download/v1.0.0/Kestrel-android-data-full.zip";
     private const string Delta = "/releases/download/v2.1.0/Kestrel-android-data-2.1.0.zip";
     private static readonly byte[] Whole = TestArchive.Of(("Data/locales/en-US/strings.conf", "old"), ("Data/cards.json", "{}"));
-    private static readonly byte[] News = TestArchive.Of(("Data/locales/en-US/strings.conf", "new"), ("../outside.txt", "no"));
+    private static readonly byte[] News = TestArchive.Of(
+        ("Data/locales/en-US/strings.conf", "new"), ("../outside.txt", "no"), ("Data/Services.json", "{}"), ("Data/services.json ", "{}"));
 
     private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly TestFolder folder = new();
@@ -43,6 +44,8 @@ public sealed class DataSyncTests : IDisposable
         Assert.Equal([Seed, Delta], asked);
         Assert.Equal("new", folder.Read("Data/locales/en-US/strings.conf"));
         Assert.False(File.Exists(folder.PathOf("../outside.txt")));
+        Assert.Contains(server.Address, folder.Read("Data/Services.json"));
+        Assert.False(File.Exists(folder.PathOf("Data/services.json ")), "the same file on Windows");
         Assert.Equal("2.1.0", Version);
         Sync();
         Assert.Equal(2, asked.Count);
