@@ -12,6 +12,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <summary>In characters. All texts are read at every start, and most have a few thousand.</summary>
     private const int MaxTextLength = 2 << 20;
 
+    private static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
+
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
     private volatile HashSet<int> videos = [];
@@ -150,12 +152,15 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return files.InitializeAsync(archives.Distinct(), archiveFolders.Distinct(), folders.Distinct(), fileGroups.zipExtensions);
     }
 
+    /// <summary>
+    /// Takes out only what ends as a video does. The file groups say where to, and in a data folder from somebody else they could name a place for programs.
+    /// </summary>
     private async Task UnzipAllCardVideos()
     {
         var group = fileGroups.CardVideo;
         if (group.Folders.FirstOrDefault() is not { } destination) return;
         var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
-            .Where(path => !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
+            .Where(path => DataPath.EndsWithAny(path, VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
             .ToList();
         if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
     }

@@ -43,6 +43,16 @@ public sealed class DataFileTests : IDisposable
         Assert.False(Kestrel.Replays.ReplayReader.IsReplay(folder.PathOf("Picture/Art/6.jpg")));
     }
 
+    /// <summary>As a data folder from somebody else could have it.</summary>
+    [Fact]
+    public async Task File_groups_take_no_program_out_of_a_pack()
+    {
+        folder.Write("Data/FileGroups.json", """{ "CardVideo": { "Paths": ["autostart/"], "Extensions": [".desktop", ".webm"] } }""");
+        Pack("Expansions/c.zpk", ("autostart/1.desktop", "program"), ("autostart/2.webm", "video"));
+        await ResourceManager.InitializeAsync();
+        Assert.Equal("2.webm", Path.GetFileName(Assert.Single(Directory.GetFiles(folder.PathOf("autostart")))));
+    }
+
     [Theory]
     [InlineData("script/c1.lua", "loose")]
     [InlineData("SCRIPT\\C1.lua", "loose")]         // spelt otherwise than on the disk
