@@ -28,13 +28,14 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         return Hash(string.Join('\n', entries));
     }
 
+    /// <summary>Passes over files outside of the data folder: no edition has installed them, and they would be deleted as what the next one lacks.</summary>
     public InstalledFiles Read()
     {
         if (!File.Exists(ListPath)) return this;
         var lines = File.ReadAllLines(ListPath);
         Edition = lines.FirstOrDefault("");
         foreach (var line in lines.Skip(1))
-            if (line.Split('\t') is [var hash, var path]) hashes[path] = hash;
+            if (line.Split('\t') is [var hash, var path] && Unpacker.PathIn(folder.Root, path) is not null) hashes[path] = hash;
         return this;
     }
 

@@ -120,6 +120,21 @@ public sealed class InstallTests : IDisposable
         Assert.Equal(["B.zdk", "C.zdk"], Directory.EnumerateFileSystemEntries(folder.PathOf("Deck")).Select(Path.GetFileName).Order());
     }
 
+    /// <summary>The list of what was installed lies in the data folder, which can come from somebody else.</summary>
+    [Fact]
+    public void A_newer_archive_takes_nothing_away_outside_of_the_data_folder()
+    {
+        var outside = Path.Combine(packaged, "mine.txt");
+        File.WriteAllText(outside, "a");
+        Pack("data", ("Data/a.txt", "a"));
+        Archives.Install("data");
+        var (list, path) = ("Data/installed/data.sha256", Path.GetRelativePath(folder.Data.Root, outside));
+        folder.Write(list, folder.Read(list) + folder.Read(list).Split('\n')[1].Replace("Data/a.txt", path).Insert(0, "\n"));
+        Pack("data", ("Data/b.txt", "b"));
+        Archives.Install("data");
+        Assert.Equal((false, true), (File.Exists(folder.PathOf("Data/a.txt")), File.Exists(outside)));
+    }
+
     [Fact]
     public void What_the_game_needs_comes_back_when_it_is_gone_or_damaged()
     {
