@@ -91,17 +91,20 @@ function Status({ lobby }) {
     h(Text, { style: { textAlign: "center" } }, lobby.status));
 }
 
-/** The main button: Ready, then Start for the host; in between, what the room waits for. Above it, a player who is not ready may watch, and a watcher sit down. */
+/**
+ * The main button: Ready, then Start for the host; in between, what the room waits for. Above it, a player who is not ready may watch, and a watcher sit down.
+ * Ready and Start are two elements, so that a double click on the one does not press the other.
+ */
 function Actions({ lobby, self }) {
   const isPlaying = self && !lobby.fromSolo && !lobby.hasBegun;
-  const main = lobby.canStart && !lobby.fromSolo && !lobby.hasBegun ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
-    : isPlaying && !self.ready && { text: tr("准备", "Ready"), onClick: () => bridge.ToggleReady() };
+  const main = lobby.canStart && !lobby.fromSolo && !lobby.hasBegun ? { key: "start", text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
+    : isPlaying && !self.ready && { key: "ready", text: tr("准备", "Ready"), onClick: () => bridge.ToggleReady() };
   const canSit = !self && !lobby.fromSolo && !lobby.hasBegun && lobby.seats.some(seat => !seat.occupied);
   return h("box", { style: tableStyles.middle },
     isPlaying && !self.ready && h(Button, { key: "watch", text: tr("观战", "Watch"), plain: true, onClick: () => bridge.Watch() }),
     canSit && h(Button, { key: "sit", text: tr("入座", "Take a Seat"), plain: true, autoFocus: true, onClick: () => bridge.TakeSeat() }),
     isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not Ready"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
-    main ? h(MainButton, { key: "main", class: "main", ...main }) : h(Status, { key: "status", lobby }));
+    main ? h(MainButton, { class: "main", ...main }) : h(Status, { key: "status", lobby }));
 }
 
 function Room() {

@@ -13,6 +13,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     private Stage stage;
     private bool wasReadySent;
     private bool wasStartSent;
+    private double toggledAt = double.NegativeInfinity;
 
     /// <summary>Settings or seats have changed.</summary>
     public event Action? Changed;
@@ -196,6 +197,14 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     {
         Game.ui_.chatPanel.Switch();
         Changed?.Invoke();
+    }
+
+    /// <summary>Marks the player as ready, or takes that back, which the second click of a double click does not mean.</summary>
+    public bool ToggleReady()
+    {
+        if (Frame.Clock.RealTime - toggledAt < UserInput.DoubleClickSeconds) return true;
+        toggledAt = Frame.Clock.RealTime;
+        return MultiplayerService.SetReady(!MultiplayerService.SelfReady);
     }
 
     public bool CanChangeDeck()

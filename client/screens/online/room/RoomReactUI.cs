@@ -53,7 +53,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
             return true;
         }
 
-        public bool ToggleReady() => MultiplayerService.SetReady(!MultiplayerService.SelfReady);
+        public bool ToggleReady() => Room.ToggleReady();
 
         [Contract] public void ClearDeck()
         {

@@ -81,7 +81,7 @@ public sealed class RoomServantUI : ServantUI
 
     public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(Loc.Text("Choose a deck here"));
 
-    public void OnReady() => MultiplayerService.SetReady(!MultiplayerService.SelfReady);
+    public void OnReady() => room.ToggleReady();
 
     public void OnToDuel() => TcpHelper.CtosMessage_HsToDuelist();
 

@@ -340,6 +340,24 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void The_second_click_of_a_double_click_on_ready_does_not_take_it_back()
+    {
+        var ben = HostBen();
+        var changes = new List<byte>();
+        ben.Client.PacketReceived += packet =>
+        {
+            if (packet[0] == (byte)StocMessage.HsPlayerChange) changes.Add(packet[1]);
+        };
+        var room = game.Program.room;
+        room.ToggleReady();
+        room.State.Apply(new Net.FromServer.HsPlayerChange(0, PlayerChange.Ready)); // as the server will answer, often before the second click
+        room.ToggleReady();
+        TcpHelper.CtosMessage_Chat("Ready");
+        Until(() => heard.Contains("Ready"));
+        Assert.Single(changes);
+    }
+
+    [Fact]
     public void A_host_is_asked_before_a_person_is_removed_for_good()
     {
         game.Program.room.ShowFace(ScreenFace.Classic);
