@@ -100,6 +100,14 @@ public sealed class ContentTests : IDisposable
         Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");
     }
 
+    [Fact]
+    public void A_line_names_a_card_only_where_a_bubble_fills_it_in()
+    {
+        folder.Write("content/voices/common.txt", "play: {0}! | {0}！\nsummon: Up, {0}. | {0}，起来。");
+        var problem = Assert.Single(Build());
+        Assert.StartsWith("2: only these events can name a card", $"{problem.Line}: {problem.Message}");
+    }
+
     private IReadOnlyList<ContentException> Build()
     {
         folder.Write("content/data/Data/locales/en-US/strings.conf", Strings);

@@ -57,6 +57,10 @@ internal sealed class VoiceScript
         ["lose"] = new(Category.Lose, Worried),
     };
 
+    /// <summary>The events whose bubbles are about a card. Nothing else fills in a name, so a line elsewhere would never be said.</summary>
+    private static readonly string[] EventsOfACard =
+        ["play", "spell", "trap", "lasting-trap", "counter-trap", "effect", "answer", "attack", "direct"];
+
     private static readonly Dictionary<string, int[]> Situations = new()
     {
         [""] = [VoiceInfo.Even, VoiceInfo.Leading, VoiceInfo.Trailing],
@@ -98,7 +102,9 @@ internal sealed class VoiceScript
         if (!Situations.TryGetValue(key.ElementAtOrDefault(1) ?? "", out var situations)) return "a mood is ahead or behind";
         if (text.English == text.Chinese) return "the line is missing in one language";
         if (text.English.Length > MaxLength) return $"a line has at most {MaxLength} letters";
-        Lines.Add(new Line(what, situations, text));
+        var line = new Line(what, situations, text);
+        if (line.NamesACard && !EventsOfACard.Contains(key[0])) return $"only these events can name a card: {string.Join(", ", EventsOfACard)}";
+        Lines.Add(line);
         return null;
     }
 
