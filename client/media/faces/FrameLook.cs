@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Corvane3.Media;
 
-/// <summary>The colors of a frame: its ground from top to bottom, the plate behind the name, and its metal.</summary>
+/// <summary>
+/// The colors of a frame: its ground from top to bottom, the plate behind the name, and its metal. Any change here raises <see cref="CardBuilder.Version"/>.
+/// </summary>
 internal sealed record FrameLook(SKColor Top, SKColor Foot, SKColor Plate, SKColor Metal)
 {
     private static readonly SKColor Brass = Plates.Brass, Silver = new(0xC9, 0xD2, 0xDC), Copper = new(0xD8, 0x8E, 0x5C);
