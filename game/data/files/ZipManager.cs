@@ -20,6 +20,9 @@ internal sealed class ZipManager : IDisposable
     /// <summary>The texts of all archives are in memory at a time. The game's own take less than a megabyte.</summary>
     private const int MaxTextLength = 32 << 20;
 
+    /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
+    private const int MaxOuterFolders = 10;
+
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
     private readonly List<(string Archive, string Text)> problems = [];
@@ -143,10 +146,10 @@ internal sealed class ZipManager : IDisposable
     private string OuterFolder(IReadOnlyList<string> files)
     {
         var outer = "";
-        while (!files.Any(file => DataPath.StartsWithAny(file[outer.Length..], dataFolders)))
+        for (var depth = 0; !files.Any(file => DataPath.StartsWithAny(file[outer.Length..], dataFolders)); depth++)
         {
             var end = files.Count == 0 ? 0 : files[0].IndexOf('/', outer.Length) + 1;
-            if (end == 0 || !files.All(file => file.StartsWith(files[0][..end], StringComparison.Ordinal))) return "";
+            if (end == 0 || depth == MaxOuterFolders || !files.All(file => file.StartsWith(files[0][..end], StringComparison.Ordinal))) return "";
             outer = files[0][..end];
         }
         return outer;

@@ -23,6 +23,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("endless view")]
     [InlineData("endless join")]
     [InlineData("endless column")]
+    [InlineData("endless folders")]
     [InlineData("damaged script")]
     public async Task The_other_packs_load(string harm)
     {
@@ -39,6 +40,8 @@ public sealed class HostilePackTests : IDisposable
             "endless join" => Database(Repeat("datas") + Repeat("texts")),
             "endless column" => Database(string.Concat(Enumerable.Range(20, 20).Select(
                 i => $"ALTER TABLE texts ADD str{i} AS (instr(printf('%.*c', 1000000, 'a'), printf('%.*c', 500000, 'a') || 'b'));"))),
+            "endless folders" => TestArchive.Of(
+                [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
         var isRefused = harm is "blanks" or "NUL" or "texts";
