@@ -3,8 +3,11 @@ namespace Corvane3.Duel;
 /// <summary>Cards whose values add up to a target, exactly or at least. Each card counts as either of its two values.</summary>
 public sealed class SumSelection : CardSelection
 {
-    /// <summary>A search that takes more gives up and allows the card; the engine still judges the answer. Each card of the list takes a search.</summary>
-    private const int MaxSearchSteps = 16384;
+    /// <summary>
+    /// Each card of the list takes a search, and all together take no more than this. One that would exceed its share gives up and allows the card; the
+    /// engine still judges the answer.
+    /// </summary>
+    private const int MaxSearchSteps = 1 << 19;
 
     private readonly int fixedCount, target, min, max;
     private readonly bool mayExceed;
@@ -54,16 +57,16 @@ public sealed class SumSelection : CardSelection
     private bool CanReach(IEnumerable<GameCard> taken, IEnumerable<GameCard> optional, int count)
     {
         HashSet<(int Count, long Total)> states = [(count, 0)];
-        var steps = 0;
+        var (steps, maxSteps) = (0, MaxSearchSteps / (Cards.Count + 1));
         foreach (var card in taken)
         {
             states = [.. With(card, states, 0)];
-            if ((steps += states.Count) > MaxSearchSteps) return true;
+            if ((steps += states.Count) > maxSteps) return true;
         }
         foreach (var card in optional)
         {
             states.UnionWith([.. With(card, states, 1)]);
-            if ((steps += states.Count) > MaxSearchSteps) return true;
+            if ((steps += states.Count) > maxSteps) return true;
         }
         return states.Any(state => state.Total == target && state.Count >= min);
     }
