@@ -11,8 +11,8 @@ public sealed partial class DuelSession
     /// <summary>Seconds of duel time after which a picture counts as stuck. Voices that come before it may take longer.</summary>
     private const double PictureTimeout = 60;
 
-    /// <summary>How long a jump keeps the window from being drawn. No honest duel takes longer, but a server can send messages without end.</summary>
-    private static readonly TimeSpan JumpTime = TimeSpan.FromSeconds(0.5);
+    /// <summary>How long messages keep the window from being drawn. No honest duel takes longer, but a server can send them without end.</summary>
+    private static readonly TimeSpan TimePerFrame = TimeSpan.FromSeconds(0.5);
 
     private readonly List<RunningMessage> running = [];
     private List<Package> record = [];
@@ -56,12 +56,13 @@ public sealed partial class DuelSession
     /// <summary>Takes the queued messages one by one until the showing ends. Those that show nothing pass within one frame.</summary>
     public async Task ProcessMessage()
     {
-        var lastFrame = Stopwatch.GetTimestamp();
+        var (frame, begun) = (0L, 0L);
         while (!IsOver)
         {
-            if (!IsJumping) lastFrame = Stopwatch.GetTimestamp();
+            if (frame != Frame.Clock.Frame) (frame, begun) = (Frame.Clock.Frame, Stopwatch.GetTimestamp());
             if (IsPlayedOutForNobody) GoToTurn(int.MaxValue);
-            if (((pause || IsHidden) && !IsJumping) || Queue.Take() is not { } package)
+            var waits = (pause || IsHidden) && !IsJumping;
+            if (waits || Stopwatch.GetElapsedTime(begun) > TimePerFrame || Queue.Take() is not { } package)
             {
                 await Frame.Next(Token);
                 continue;
@@ -69,9 +70,6 @@ public sealed partial class DuelSession
             if (IsJumping && !EndsJump(package))
             {
                 await Pass(package);
-                if (Stopwatch.GetElapsedTime(lastFrame) < JumpTime) continue;
-                await Frame.Next(Token);
-                lastFrame = Stopwatch.GetTimestamp();
                 continue;
             }
             Current = new RunningMessage(package);

@@ -114,6 +114,20 @@ public sealed class DuelSessionTests : IDisposable
     }
 
     [Fact]
+    public void Messages_without_end_leave_the_window_its_frames()
+    {
+        const int end = 20_000_000;
+        var update = new Package(GameMessage.UpdateData, [0, (byte)CardLocation.MonsterZone]);
+        session.Dispatcher.MessageArrived += _ =>
+        {
+            if (session.Queue.Taken < end) session.Queue.Add(update);
+        };
+        session.Queue.Add(update);
+        loop.Step();
+        Assert.InRange(session.Queue.Taken, 2, end - 1);
+    }
+
+    [Fact]
     public void Jump_goes_over_damaged_messages_and_cards_without_end()
     {
         LoggedErrors.Expect("Duel message Move failed");
