@@ -18,6 +18,11 @@ public sealed partial class RoomServant
     private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
 
+    /// <summary>How long newcomers wait for our look, in seconds.</summary>
+    private const double LookPause = 2;
+
+    private bool isLookWanted;
+
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
 
@@ -63,7 +68,7 @@ public sealed partial class RoomServant
         if (origin != RoomOrigin.HandTest) Sounds.PlaySE("SE_ROOM_SITDOWN");
         State.Apply(player with { Name = Duelist.Translate(player.Name) });
         Trace($"PlayerEnter pos={player.Seat} name={player.Name}");
-        if (State[State.Self] is not null && State.Self.Number != player.Seat) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        if (State[State.Self] is not null && State.Self.Number != player.Seat) ShowLookToNewcomers().Forget();
         Realize();
     }
 
@@ -82,7 +87,7 @@ public sealed partial class RoomServant
     public void StocMessage_HsWatchChange(HsWatchChange observers)
     {
         var hasNewcomer = observers.Observers > State.ObserverCount;
-        if (hasNewcomer && !HasBegun && State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        if (hasNewcomer && !HasBegun && State[State.Self] is not null) ShowLookToNewcomers().Forget();
         State.ObserverCount = observers.Observers;
         if (!knowsGuests && !State.Self.IsDuelist && State.IsFull && !Game.IsInPlatformRoom)
             Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
@@ -134,6 +139,19 @@ public sealed partial class RoomServant
                 ShowDeckError(SideErrorTitle, StringHelper.GetUnsafe(SideErrorText));
                 break;
         }
+    }
+
+    /// <summary>
+    /// Shows our look once to all who come within a moment. A guest can change seats without end, and a server that got a line for each time would let us say
+    /// nothing more, and then hang up.
+    /// </summary>
+    private async Task ShowLookToNewcomers()
+    {
+        if (isLookWanted) return;
+        isLookWanted = true;
+        await Frame.DelayReal(LookPause);
+        isLookWanted = false;
+        if (State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
     }
 
     /// <summary>Takes the place of the last one: a server can send thousands, and each would have to be closed.</summary>

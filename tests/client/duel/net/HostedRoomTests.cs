@@ -234,6 +234,23 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_guest_who_changes_seats_without_end_silences_nobody()
+    {
+        ServeByHandClock();
+        Host(new RoomOptions { Mode = RoomMode.Tag });
+        var mallory = Enter("Mallory", MultiplayerService.HostedPort);
+        for (var i = 0; i < 30; i++) // as many lines as a room takes at once
+        {
+            mallory.Client.Send(CtosMessage.HsToObserver);
+            Until(() => RoomServant.ObserverCount == 1);
+            mallory.Client.Send(CtosMessage.HsToDuelist);
+            Until(() => RoomServant.ObserverCount == 0);
+        }
+        TcpHelper.CtosMessage_Chat("Who is this?");
+        Until(() => heard.Contains("Who is this?"));
+    }
+
+    [Fact]
     public void The_first_letter_leads_into_the_chat_of_the_room()
     {
         MultiplayerService.HostLocal("");
