@@ -18,10 +18,10 @@ public sealed partial class RoomServant
     private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
 
-    /// <summary>How long newcomers wait for our look, in seconds.</summary>
+    /// <summary>The least time between two lines with our look, in seconds.</summary>
     private const double LookPause = 2;
 
-    private bool isLookWanted;
+    private bool isLookWanted, isShowingLook;
 
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
@@ -142,16 +142,21 @@ public sealed partial class RoomServant
     }
 
     /// <summary>
-    /// Shows our look once to all who come within a moment. A guest can change seats without end, and a server that got a line for each time would let us say
-    /// nothing more, and then hang up.
+    /// Shows our look at once, and again to all who come soon after. A guest can change seats without end, and a server that got a line for each time would let
+    /// us say nothing more, and then hang up.
     /// </summary>
     private async Task ShowLookToNewcomers()
     {
-        if (isLookWanted) return;
         isLookWanted = true;
-        await Frame.DelayReal(LookPause);
-        isLookWanted = false;
-        if (State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        if (isShowingLook) return;
+        isShowingLook = true;
+        while (isLookWanted)
+        {
+            isLookWanted = false;
+            if (State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+            await Frame.DelayReal(LookPause);
+        }
+        isShowingLook = false;
     }
 
     /// <summary>Takes the place of the last one: a server can send thousands, and each would have to be closed.</summary>
