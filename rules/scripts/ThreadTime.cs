@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Corvane3.Rules;
 
 /// <summary>How long the current thread has kept a processor busy. While others have the processor, or the process is suspended, it stands still.</summary>
-internal static partial class ThreadTime
+public static partial class ThreadTime
 {
     private const int LinuxThreadClock = 3, MacThreadClock = 16;
 

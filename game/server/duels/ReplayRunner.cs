@@ -1,3 +1,4 @@
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -9,13 +10,20 @@ namespace Corvane3.Server;
 public static class ReplayRunner
 {
     /// <summary>Plays a replay up to the last answer. False if the engine refused one or ended early: the duel was played with other cards or rules.</summary>
-    public static bool Play(IRulesEngine engine, ClassicReplay replay, IDuelAudience audience)
+    /// <param name="limit">How long the processor may be busy with it. What takes longer counts as refused.</param>
+    public static bool Play(IRulesEngine engine, ClassicReplay replay, IDuelAudience audience, TimeSpan? limit = null)
     {
+        var begun = ThreadTime.Nanoseconds;
         using var duel = new DuelHost(engine, replay.WithoutAnswers(), audience);
         duel.Begin();
         foreach (var answer in replay.Answers())
         {
             if (duel.Asked == DuelHost.Nobody) return false;
+            if (limit is { } most && ThreadTime.Nanoseconds - begun > most.TotalNanoseconds)
+            {
+                Log.Warn($"A replay keeps the rules engine busy for too long. It is given up in turn {duel.Turns}.");
+                return false;
+            }
             duel.Answer(answer);
             if (duel.Refused > 0) return false;
         }
@@ -24,11 +32,12 @@ public static class ReplayRunner
 
     /// <summary>The duel record that a replay gives when nothing is hidden. Not whole when <see cref="Play"/> fails.</summary>
     /// <param name="nearPlayer">The engine's player on the near side.</param>
-    public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole, int nearPlayer = 0)
+    /// <param name="limit">As in <see cref="Play"/>.</param>
+    public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole, int nearPlayer = 0, TimeSpan? limit = null)
     {
         var recorder = new Recorder(nearPlayer);
         recorder.Packets.Add(DuelRecordFile.NamesPacket(SideOf(replay, nearPlayer), SideOf(replay, 1 - nearPlayer), DuelOptions.RuleOf(replay.Options)));
-        isWhole = Play(engine, replay, recorder);
+        isWhole = Play(engine, replay, recorder, limit);
         return DuelRecordFile.Write(recorder.Packets);
     }
 

@@ -14,6 +14,12 @@ namespace Thimble;
 /// <param name="receive">Called with every engine message as a server packet, valid only during the call.</param>
 public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> receive, Action<string> log) : IDuelAudience, IDisposable
 {
+    /// <summary>
+    /// How long a replay may keep the processor busy, while the game stands still. A long duel takes a tenth of it, but a stranger's file can have hundreds of
+    /// cards with costly effects.
+    /// </summary>
+    private static readonly TimeSpan ReplayTime = TimeSpan.FromSeconds(2);
+
     private DuelHost? host;
 
     /// <summary>The running duel; null before the first start and after <see cref="Dispose"/>.</summary>
@@ -55,7 +61,7 @@ public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> rece
     /// <summary>Plays a classic replay and returns the duel record that it produces.</summary>
     public byte[] GetZRP3dBuffer(ZRP replay, int nearPlayer = 0)
     {
-        var record = ReplayRunner.Record(engine, replay.Classic, out var isWhole, nearPlayer);
+        var record = ReplayRunner.Record(engine, replay.Classic, out var isWhole, nearPlayer, ReplayTime);
         err = !isWhole;
         return record;
     }

@@ -83,6 +83,18 @@ public class DuelHostTests
         Assert.False(isWhole);
     }
 
+    [Fact]
+    public void A_replay_that_keeps_the_engine_busy_for_too_long_is_given_up()
+    {
+        var replay = NewRecord(seed: 5);
+        Play(replay, new RandomPlayer(4).AnswerTo);
+        using var engine = new ManagedEngine(new PlainMonsters());
+        var whole = ReplayRunner.Record(engine, replay, out _);
+        var part = ReplayRunner.Record(engine, replay, out var isWhole, limit: TimeSpan.Zero);
+        Assert.False(isWhole);
+        Assert.True(part.Length < whole.Length);
+    }
+
     private static ClassicReplay NewRecord(uint seed) => new()
     {
         Seeds = [seed, 2, 3, 4, 5, 6, 7, 8], Options = DuelOptions.WithRule(0, 5),
