@@ -12,6 +12,12 @@ public sealed class SoundClip
     /// <summary>An Ogg file of some kilobytes may claim any length. No sound is longer than this.</summary>
     private const double MaxLength = 1200;
 
+    /// <summary>
+    /// Samples a second, more than any recording has. A file may claim billions, and the mixer would go through all of them, while whoever plays another sound
+    /// waits for it.
+    /// </summary>
+    internal const int MaxRate = 768_000;
+
     private readonly Func<ISamples>? open;
 
     private SoundClip(string name, int rate, long frames, Func<ISamples>? open)
@@ -76,7 +82,7 @@ public sealed class SoundClip
     private static SoundClip FromWav(string name, WavFile file)
     {
         if (file.Format.IsReadable) return new SoundClip(name, file.Format.Rate, file.Frames, () => file);
-        Log.Warn($"The sound {name} has samples of an unknown kind");
+        Log.Warn($"The sound {name} has samples of an unknown kind or rate");
         return Silent(name, file.Seconds);
     }
 
@@ -84,6 +90,7 @@ public sealed class SoundClip
     {
         var stream = new VorbisStream(data);
         var (rate, frames) = (stream.Rate, stream.Frames);
+        if (rate > MaxRate) throw new InvalidDataException($"There are {rate} samples a second.");
         if (frames is 0 || frames > MaxLength * Mixer.Rate) throw new InvalidDataException($"There are {frames} samples.");
         if (frames > MaxKeptLength * Math.Min(rate, Mixer.Rate))
             return new SoundClip(name, rate, frames, new PackedTrack(name, data, new VorbisTrack(name, stream)).Open);

@@ -9,7 +9,7 @@ internal readonly record struct WavFormat(int Coding, int Channels, int Rate, in
     private const int Floating = 3;
     private const int Extensible = 0xFFFE;
 
-    public bool IsReadable => Channels > 0 && Rate > 0 && FrameSize >= Channels * Bits / 8
+    public bool IsReadable => Channels > 0 && Rate is > 0 and <= SoundClip.MaxRate && FrameSize >= Channels * Bits / 8
         && (Coding, Bits) is (Whole, 8 or 16 or 24 or 32) or (Floating, 32 or 64);
 
     public static WavFormat Parse(ReadOnlySpan<byte> chunk)

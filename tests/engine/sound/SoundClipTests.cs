@@ -12,6 +12,7 @@ public class SoundClipTests
         { "32 bits", Sounds.Wav(1, 32, 96000, 9600, [0, 0, 0, 0x40], [0, 0, 0, 0]), 0.1, 0.5f, 0 },
         { "floats", Sounds.Wav(3, 32, 48000, 4800, BitConverter.GetBytes(0.5f), BitConverter.GetBytes(-0.1f)), 0.1, 0.5f, -0.1f },
         { "samples of an unknown kind", Sounds.Wav(17, 4, 8000, 800, [192, 64]), 0.1, 0, 0 },
+        { "a rate that no sound has", Sounds.Wav(1, 8, int.MaxValue, 4800, [192]), 0, 0, 0 },
         { "Ogg with Opus in it", Opus(), 0.23, 0, 0 },
         { "Ogg with nothing behind its head", HeadOfVorbis(), 0, 0, 0 },
         { "Ogg that claims to last for days", Sounds.Endless, 0, 0, 0 },
