@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Corvane3.Loop;
 
@@ -7,6 +8,9 @@ namespace Corvane3.Net;
 public sealed class WatchFeed(string address)
 {
     private const double PauseAfterBreak = 5;
+
+    /// <summary>A room takes a few hundred bytes. Rooms without an end, or of any size, would fill the memory one by one.</summary>
+    private const int MaxRooms = 10_000, MaxRoomBytes = 8 * 1024;
 
     private readonly List<QuillnetRoom> rooms = [];
     private WebSocketClient? socket;
@@ -82,14 +86,14 @@ public sealed class WatchFeed(string address)
         switch (message.eventType, message.data.ValueKind)
         {
             case ("init" or "create" or "update", JsonValueKind.Array):
-                var all = message.data.Deserialize<QuillnetRoom?[]>(Json.Options)!;
+                QuillnetRoom?[] all = [.. message.data.EnumerateArray().Where(IsShort).Select(each => each.Deserialize<QuillnetRoom>(Json.Options))];
                 rooms.Clear();
                 rooms.AddRange(all.OfType<QuillnetRoom>());
                 break;
-            case ("create" or "update", JsonValueKind.Object):
+            case ("create" or "update", JsonValueKind.Object) when IsShort(message.data):
                 var room = message.data.Deserialize<QuillnetRoom>(Json.Options)!;
                 if (rooms.FindIndex(known => known.id == room.id) is >= 0 and var index) rooms[index] = room;
-                else if (message.eventType == "create") rooms.Add(room);
+                else if (message.eventType == "create" && rooms.Count < MaxRooms) rooms.Add(room);
                 break;
             case ("delete", JsonValueKind.String):
                 var closed = message.data.Deserialize<string>(Json.Options);
@@ -100,4 +104,6 @@ public sealed class WatchFeed(string address)
                 break;
         }
     }
+
+    private static bool IsShort(JsonElement room) => JsonMarshal.GetRawUtf8Value(room).Length <= MaxRoomBytes;
 }

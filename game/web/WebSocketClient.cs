@@ -7,6 +7,9 @@ namespace Corvane3.Net;
 /// <summary>Listens to a websocket. Events come on the thread that opened it, in the order in which things happened; the last one is always Closed.</summary>
 public sealed class WebSocketClient(string address) : IDisposable
 {
+    /// <summary>Who listens reads a message within a frame, so it must not be long.</summary>
+    private const int MaxMessage = 4 << 20;
+
     private static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(15);
     private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(5);
 
@@ -72,7 +75,7 @@ public sealed class WebSocketClient(string address) : IDisposable
             part = await socket.ReceiveAsync(buffer.AsMemory(), token);
             if (part.MessageType == WebSocketMessageType.Close) return null;
             message.Write(buffer, 0, part.Count);
-            if (message.Length > JsonWeb.MaxReplySize) throw new IOException("The server sends too much.");
+            if (message.Length > MaxMessage) throw new IOException("The server sends too much.");
         }
         while (!part.EndOfMessage);
         return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);

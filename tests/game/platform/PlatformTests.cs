@@ -185,6 +185,20 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_feed_cannot_fill_the_memory_room_by_room()
+    {
+        Client.Watch.HandleWatchInfo("""{"event":"init","data":[{"id":"a"}]}""");
+        var endless = $$"""{"id":"b","title":"{{new string('!', 1_000_000)}}"}""";
+        foreach (var data in new[] { endless, $$"""[{"id":"a"},{{endless}}]""" })
+        {
+            Client.Watch.HandleWatchInfo($$"""{"event":"create","data":{{data}} }""");
+            Assert.Equal("a", Assert.Single(Client.Watch.Rooms).id);
+        }
+        for (var i = 0; i < 20_000; i++) Client.Watch.HandleWatchInfo($$"""{"event":"create","data":{"id":"{{i}}"} }""");
+        Assert.InRange(Client.Watch.Rooms.Count, 5_000, 10_000);
+    }
+
+    [Fact]
     public void A_feed_that_breaks_says_so_and_connects_again()
     {
         var isUp = false;
