@@ -21,13 +21,10 @@ internal sealed class Dueling : Stage, IDuelAudience
     private readonly TurnClock clock;
     private readonly HsPlayerEnter[] players;
 
-    /// <summary>How the duel ended, if the room has ended it.</summary>
-    private Win? verdict;
+    /// <summary>What observers are told, for those who come late. To play the duel again for them could hold up the room.</summary>
+    private readonly List<byte[]> observed = [];
 
     private string? failure;
-
-    /// <summary>What observers have been told, from the moment that the first one came late.</summary>
-    private ObservedDuel? observed;
 
     public Dueling(Room room, int firstSide) : base(room)
     {
@@ -64,19 +61,13 @@ internal sealed class Dueling : Stage, IDuelAudience
         FinishIfOver();
     }
 
-    /// <summary>Newcomers are told what they have missed, also when the duel is over. For the first one, it is played again.</summary>
+    /// <summary>Newcomers are told what they have missed, also when the duel is over.</summary>
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
         foreach (var gone in players.Where(player => Room.Seats[player.Seat] is null)) Room.Send(guest, gone);
-        if (observed is null)
-        {
-            observed = new ObservedDuel(ObservedPlayer);
-            ReplayRunner.Play(Room.Setup.Engine, record, observed);
-            if (verdict is { } end) observed.Add(end);
-        }
         if (!IsFasterThanShown) Room.Send(guest, new RunningTurn(duel.Turns));
-        foreach (var packet in observed.Packets) guest.Peer.Send(packet);
+        foreach (var packet in observed) guest.Peer.Send(packet);
     }
 
     public override void TellTime()
@@ -113,7 +104,7 @@ internal sealed class Dueling : Stage, IDuelAudience
         }
     }
 
-    bool IDuelAudience.Has(int viewer) => viewer < Viewer.Observer || viewer == Viewer.Observer && (observed is not null || Room.Observers.Count > 0);
+    bool IDuelAudience.Has(int viewer) => viewer <= Viewer.Observer;
 
     void IDuelAudience.BeforeAsking(int player)
     {
@@ -131,7 +122,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     {
         if (viewer == Viewer.Observer)
         {
-            observed?.Send(viewer, packet);
+            observed.Add(packet.ToArray());
             foreach (var guest in Room.Observers) guest.Peer.Send(packet);
             return;
         }
@@ -235,7 +226,6 @@ internal sealed class Dueling : Stage, IDuelAudience
     private void End(int winner, WinReason reason)
     {
         if (duel.IsOver) return;
-        verdict = new Win(winner, (int)reason);
         duel.End(winner, reason);
     }
 
