@@ -26,7 +26,7 @@ internal sealed class Press
     public bool IsDown { get; private set; }
     public bool IsDragging { get; private set; }
     public Vector2 Start { get; private set; }
-    public int Clicks => last.Count;
+    public int Clicks { get; private set; }
 
     /// <summary>What the button went down on, until it is released.</summary>
     public Node? Pressed => pressed.Alive() ? pressed : null;
@@ -44,7 +44,7 @@ internal sealed class Press
 
     public void ForgoClick()
     {
-        last.Count = 0;
+        Clicks = last.Count = 0;
         clickable = null;
     }
 
@@ -73,7 +73,7 @@ internal sealed class Press
             ForgoClick();
             return;
         }
-        last.Count = isQuick && clickable == last.Target ? last.Count + 1 : 1;
+        Clicks = last.Count = isQuick && clickable == last.Target ? last.Count + 1 : 1;
         last.Target = clickable;
     }
 

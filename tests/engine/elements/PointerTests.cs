@@ -86,15 +86,6 @@ public sealed class PointerTests : IDisposable
         scene.Frame(0.3);
         Tap(4);
         Assert.Contains("above click", lines);
-
-        void Tap(long finger)
-        {
-            foreach (var isDown in (bool[])[true, false])
-            {
-                scene.User.Touch(finger, new Vector2(500, 300), isDown);
-                scene.Frame();
-            }
-        }
     }
 
     [Fact]
@@ -204,6 +195,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_double_tap_does_not_count_for_another_finger()
+    {
+        Heard(TestScene.Seen(scene.Top, "a", x: -200));
+        Heard(TestScene.Seen(scene.Top, "b", x: 200));
+        scene.User.Touch(1, new Vector2(300, 300), true);
+        scene.Frame();
+        Tap(2, 700);
+        Tap(3, 700);
+        scene.User.Touch(1, new Vector2(300, 300), false);
+        scene.Frame();
+        Assert.Equal(["b click", "b click 2", "a click"], lines.FindAll(line => line.Contains("click")));
+    }
+
+    [Fact]
     public void A_finger_that_comes_and_goes_in_one_frame_clicks_and_is_there_until_the_next()
     {
         Heard(TestScene.Seen(scene.Top, "a"));
@@ -214,6 +219,15 @@ public sealed class PointerTests : IDisposable
         Assert.True(scene.Tree.Events.IsPointerOver);
         scene.Frame();
         Assert.False(scene.Tree.Events.IsPointerOver);
+    }
+
+    private void Tap(long finger, float x = 500)
+    {
+        foreach (var isDown in (bool[])[true, false])
+        {
+            scene.User.Touch(finger, new Vector2(x, 300), isDown);
+            scene.Frame();
+        }
     }
 
     private IReadOnlyList<Node> At(float x, float y) => scene.Tree.Events.NodesAt(new Vector2(500 + x, 300 + y));
