@@ -15,10 +15,10 @@ namespace Thimble;
 public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> receive, Action<string> log) : IDuelAudience, IDisposable
 {
     /// <summary>
-    /// How long a replay may keep the processor busy, while the game stands still. A long duel takes a tenth of it, but a stranger's file can have hundreds of
-    /// cards with costly effects.
+    /// How long a replay may keep the processor busy, while the game stands still. A long duel takes a quarter of a second, and a slow computer several times
+    /// that, but a stranger's file can have hundreds of cards with costly effects.
     /// </summary>
-    private static readonly TimeSpan ReplayTime = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan ReplayTime = TimeSpan.FromSeconds(5);
 
     private DuelHost? host;
 
