@@ -77,7 +77,7 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     public override void Left(Guest duelist)
     {
-        End(1 - PlayerOf(duelist), WinReason.ConnectionLost);
+        duel.End(1 - PlayerOf(duelist), WinReason.ConnectionLost);
         Finish(endsMatch: true);
     }
 
@@ -200,7 +200,7 @@ internal sealed class Dueling : Stage, IDuelAudience
             Room.Setup.ScriptProblem?.Invoke(reason);
             Room.Say(reason); // for the guests
         }
-        End(DuelHost.Draw, WinReason.Surrender);
+        duel.End(DuelHost.Draw, WinReason.Surrender);
     }
 
     /// <summary>Notes that a duelist gives up. A side loses when all of it has.</summary>
@@ -219,14 +219,8 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     private void EndBy(int loser, WinReason reason)
     {
-        End(1 - loser, reason);
+        duel.End(1 - loser, reason);
         FinishIfOver();
-    }
-
-    private void End(int winner, WinReason reason)
-    {
-        if (duel.IsOver) return;
-        duel.End(winner, reason);
     }
 
     private void FinishIfOver()
