@@ -74,7 +74,7 @@ public partial class SmartExecutor
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
         if (Outlook.WillPassMonsters(card)) return card.IsDefense() ? "to attack directly" : null;
-        if (WinsByAttack(card)) return card.IsDefense() ? "its attack wins" : null;
+        if (Outlook.CanStillAttack && Outlook.DamageOnMonsters(card.Attack) >= Enemy.LifePoints) return card.IsDefense() ? "its attack wins" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = FindsOpenField(card) || WinsByEquip(card) || (Duel.Phase == DuelPhase.Main1
@@ -84,9 +84,6 @@ public partial class SmartExecutor
         if (Outlook.KeepsPeace(Bot) || Outlook.IsPierced(card.Attack, card.Defense)) return null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
-
-    private bool WinsByAttack(ClientCard card) => Outlook.CanStillAttack
-        && Outlook.PreyOf(card.Attack).Exists(rival => rival.IsAttack() && card.Attack - rival.Attack >= Enemy.LifePoints);
 
     /// <summary>
     /// The monster would find something to attack: the others that are ready leave it a target, or clear the field for a direct attack.

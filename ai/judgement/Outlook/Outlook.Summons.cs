@@ -117,8 +117,11 @@ internal sealed partial class Outlook
     {
         if (!CanStillAttack || TributesFor(card) > 0 || Texts.Of(card.Data).ArrivesTired) return 0;
         var attack = AttackOnField(card);
-        return WillPassMonsters(card) ? attack : PreyOf(attack).Where(rival => rival.IsAttack()).Select(rival => attack - rival.Attack).Append(0).Max();
+        return WillPassMonsters(card) ? attack : DamageOnMonsters(attack);
     }
+
+    /// <summary>The most damage that an attack would do on one of the opponent's monsters.</summary>
+    public int DamageOnMonsters(int attack) => PreyOf(attack).Where(rival => rival.IsAttack()).Select(rival => attack - rival.Attack).Append(0).Max();
 
     /// <summary>
     /// True if the monster, were it to fall to an attack with <paramref name="threat"/>, would have clearly done more than that costs.
