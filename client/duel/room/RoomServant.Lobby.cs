@@ -21,7 +21,8 @@ public sealed partial class RoomServant
     /// <summary>The least time between two lines with our look, in seconds.</summary>
     private const double LookPause = 2;
 
-    private bool isLookWanted, isShowingLook;
+    private bool isLookWanted;
+    private double nextLookAt;
 
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
@@ -147,16 +148,11 @@ public sealed partial class RoomServant
     /// </summary>
     private async Task ShowLookToNewcomers()
     {
+        if (isLookWanted) return;
         isLookWanted = true;
-        if (isShowingLook) return;
-        isShowingLook = true;
-        while (isLookWanted)
-        {
-            isLookWanted = false;
-            if (State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
-            await Frame.DelayReal(LookPause);
-        }
-        isShowingLook = false;
+        await Frame.Until(() => Frame.Clock.RealTime >= nextLookAt);
+        (isLookWanted, nextLookAt) = (false, Frame.Clock.RealTime + LookPause);
+        if (State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
     }
 
     /// <summary>Takes the place of the last one: a server can send thousands, and each would have to be closed.</summary>
