@@ -7,6 +7,7 @@ namespace Corvane3.Engine.Events;
 /// <summary>One button of one pointer, from the moment when it goes down.</summary>
 internal sealed class Press
 {
+    /// <summary>Shorter than most systems have it: the second click may be refused, and what a quick player clicks later is meant.</summary>
     private const double DoubleClickSeconds = 0.3;
 
     private readonly PointerState pointer;
