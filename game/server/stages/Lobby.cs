@@ -88,6 +88,8 @@ internal sealed class Lobby(Room room) : Stage(room)
         var least = Room.Options.FewestCards;
         if (deck is not { Main.Length: <= byte.MaxValue } || deck.Main.Length < least) return new DeckFault(DeckFaultKind.MainCount);
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
+        // Partners share their piles, and monsters of a main deck can end in the extra deck.
+        if (Room.Options.Mode == RoomMode.Tag && deck.Main.Length + deck.Extra.Length > byte.MaxValue / 2) return new DeckFault(DeckFaultKind.MainCount);
         if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);
         IEnumerable<int> played = Room.Options.Mode == RoomMode.Match ? deck.Main.Concat(deck.Side) : deck.Main;
         var missing = played.FirstOrDefault(code => !Room.Setup.Judge.Knows(code));

@@ -187,6 +187,19 @@ public class RoomTests
     public void A_room_that_does_not_look_at_decks_still_wants_an_opening_hand(int cards, string expected) =>
         Assert.Contains(expected, room.Enter("Ann", prepare: guest => guest.MainDeck = PlainMonsters.Deck[..cards]).News());
 
+    /// <summary>A message counts the cards of a pile in one byte, and partners have theirs in common. A guest could end the duel with more.</summary>
+    [Theory]
+    [InlineData(RoomMode.Single, 255, 255, "HsPlayerChange 09")]
+    [InlineData(RoomMode.Single, 256, 0, "ErrorMsg")]
+    [InlineData(RoomMode.Tag, 60, 67, "HsPlayerChange 09")]
+    [InlineData(RoomMode.Tag, 60, 68, "ErrorMsg")]
+    public void No_deck_has_more_cards_than_a_duel_can_count(RoomMode mode, int main, int extra, string expected)
+    {
+        var table = new TestRoom(new RoomOptions { Mode = mode }) { ExtraCard = 7 };
+        int[] deck = [.. Enumerable.Repeat(PlainMonsters.Deck[0], main), .. Enumerable.Repeat(table.ExtraCard, extra)];
+        Assert.Contains(expected, table.Enter("Ann", prepare: guest => guest.MainDeck = deck).News());
+    }
+
     [Fact]
     public void An_opening_hand_of_more_cards_than_the_deck_has_is_the_whole_deck()
     {

@@ -31,7 +31,9 @@ internal sealed class TestRoom : IDeckValidator
     /// <summary>A card that the host's game does not have.</summary>
     public int UnknownCard { get; set; }
 
-    public bool IsExtraCard(int code) => false;
+    public int ExtraCard { get; set; }
+
+    public bool IsExtraCard(int code) => code == ExtraCard;
 
     public bool Knows(int code) => code != UnknownCard;
 
