@@ -42,6 +42,9 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
 
     public void Close() => socket.Close();
 
+    /// <summary>Hangs up at once.</summary>
+    public void Abort() => socket.Abort();
+
     public void Received(ReadOnlySpan<byte> payload) => room.Receive(guest, payload);
 
     public void Closed(Exception? error)

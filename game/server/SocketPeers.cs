@@ -12,14 +12,20 @@ internal sealed class SocketPeers(Room room)
 {
     public const int MaxGuests = 100;
 
-    /// <summary>How many may be connected without having joined.</summary>
+    /// <summary>How many may be connected without having joined. One more takes the place of another.</summary>
     public const int MaxStrangers = 30;
 
     /// <summary>A household, or a few AIs and tools on the host's own machine.</summary>
     public const int MaxFromOneAddress = 10;
 
+    /// <summary>The bytes that the IPv6 networks of most households have in common.</summary>
+    private const int HouseholdLength = 7;
+
     private readonly Lock gate = new();
-    private readonly HashSet<SocketPeer> peers = [];
+
+    /// <summary>In the order in which they came.</summary>
+    private readonly List<SocketPeer> peers = [];
+
     private bool hasReported;
 
     /// <summary>Only one thread may call, the one that accepts.</summary>
@@ -31,6 +37,7 @@ internal sealed class SocketPeers(Room room)
             accepted.Dispose();
             return;
         }
+        MakeWay();
         var peer = new SocketPeer(accepted, address, room);
         peer.Left += Forget;
         lock (gate) peers.Add(peer);
@@ -38,15 +45,14 @@ internal sealed class SocketPeers(Room room)
     }
 
     /// <summary>
-    /// Returns what a caller cannot change at will. With IPv6 a household has a whole network of addresses, told by the first half, where
-    /// IPv4 gives it one.
+    /// Returns what a caller cannot change at will. IPv4 gives a household one address; with IPv6 it has some hundred networks, each full of addresses.
     /// </summary>
     internal static IPAddress HouseholdOf(IPAddress address)
     {
         if (address.IsIPv4MappedToIPv6) return address.MapToIPv4();
         if (address.AddressFamily == AddressFamily.InterNetwork || IPAddress.IsLoopback(address)) return address;
         var bytes = address.GetAddressBytes();
-        bytes.AsSpan(bytes.Length / 2).Clear();
+        bytes.AsSpan(HouseholdLength).Clear();
         return new IPAddress(bytes);
     }
 
@@ -54,12 +60,28 @@ internal sealed class SocketPeers(Room room)
     {
         lock (gate)
         {
-            var (strangers, neighbors) = (peers.Count(peer => !peer.IsIn), peers.Count(peer => Equals(peer.Address, address)));
-            if (peers.Count < MaxGuests && strangers < MaxStrangers && neighbors < MaxFromOneAddress) return true;
+            if (peers.Count < MaxGuests && peers.Count(peer => Equals(peer.Address, address)) < MaxFromOneAddress) return true;
         }
         if (!hasReported) Log.Warn($"Room: too many connections. {address} is turned away, and so is whoever else is too much from now on.");
         hasReported = true;
         return false;
+    }
+
+    /// <summary>
+    /// Hangs up on a stranger if there are too many: the first from where most of them come. A few addresses are enough to hold that many connections, which
+    /// must not keep players out.
+    /// </summary>
+    private void MakeWay()
+    {
+        SocketPeer idle;
+        lock (gate)
+        {
+            var strangers = peers.Where(peer => !peer.IsIn).ToList();
+            if (strangers.Count < MaxStrangers) return;
+            idle = strangers.GroupBy(peer => peer.Address).MaxBy(neighbors => neighbors.Count())!.First();
+            peers.Remove(idle);
+        }
+        idle.Abort();
     }
 
     private void Forget(SocketPeer peer)

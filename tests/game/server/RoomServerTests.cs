@@ -54,7 +54,7 @@ public sealed class RoomServerTests : IDisposable
     [Theory]
     [InlineData("::ffff:192.0.2.7", "192.0.2.7")]
     [InlineData("192.0.2.7", "192.0.2.7")]
-    [InlineData("2001:db8:1:2:3:4:5:6", "2001:db8:1:2::")]
+    [InlineData("2001:db8:1:234:3:4:5:6", "2001:db8:1:200::")]
     [InlineData("::1", "::1")]
     public void Nobody_is_a_new_guest_with_another_address_of_the_same_household(string address, string household) =>
         Assert.Equal(household, $"{SocketPeers.HouseholdOf(IPAddress.Parse(address))}");
@@ -122,6 +122,22 @@ public sealed class RoomServerTests : IDisposable
         });
 
         static bool IsRefused(TcpClient client, int milliseconds = 0) => client.Client.Poll(TimeSpan.FromMilliseconds(milliseconds), SelectMode.SelectRead);
+    }
+
+    [Fact]
+    public void Idle_connections_from_a_few_addresses_keep_nobody_out()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a machine has many addresses of its own.");
+        using var ann = new Caller(server.Port, "Ann");
+        ann.Wait(() => ann.Player.Seat == 0);
+        var addresses = Enumerable.Range(0, SocketPeers.MaxStrangers).Select(i => IPAddress.Parse($"127.0.0.{2 + i % 4}"));
+        var idle = addresses.Select(address => new TcpClient(new IPEndPoint(address, 0))).ToArray();
+        foreach (var client in idle) client.Connect(IPAddress.Loopback, server.Port);
+
+        using var ben = new Caller(server.Port, "Ben");
+        ben.Wait(() => ben.Player.Seat == 1);
+        Assert.Single(idle, client => client.Client.Poll(TimeSpan.Zero, SelectMode.SelectRead));
+        foreach (var client in idle) client.Dispose();
     }
 
     /// <summary>Waits for the system, whose clock cannot be turned.</summary>
