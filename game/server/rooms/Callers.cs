@@ -8,7 +8,10 @@ internal sealed class Callers
     /// <summary>How often an address may join at once. A household that comes and goes stays far below.</summary>
     public const int FreeVisits = 20;
 
-    private const double VisitsPerSecond = 0.1;
+    /// <summary>How often an address may take a seat at once. Nobody could remove players who hand a seat round any faster, nor sit there.</summary>
+    public const int FreeSeatChanges = 20;
+
+    private const double VisitsPerSecond = 0.1, SeatChangesPerSecond = 0.2;
     private const int MaxAddresses = 1000;
 
     private readonly Dictionary<IPAddress, Caller> known = [];
@@ -22,13 +25,15 @@ internal sealed class Callers
             if (known.Count == MaxAddresses) known.Clear();
             known[address] = caller = new Caller();
         }
-        guest.ChatLimit = caller.Chat;
+        (guest.ChatLimit, guest.SeatLimit) = (caller.Chat, caller.Seats);
         return caller.Visits.TryTake(time);
     }
 
     private sealed class Caller
     {
         public ChatLimit Chat { get; } = new();
+
+        public TokenBucket Seats { get; } = new(FreeSeatChanges, SeatChangesPerSecond);
 
         public TokenBucket Visits { get; } = new(FreeVisits, VisitsPerSecond);
     }

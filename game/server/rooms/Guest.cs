@@ -42,6 +42,9 @@ public sealed class Guest(IPeer peer)
 
     internal ChatLimit ChatLimit { get; set; } = new();
 
+    /// <summary>How often the guest may take a seat; null for one on the host's machine.</summary>
+    internal TokenBucket? SeatLimit { get; set; }
+
     /// <summary>How many packets the room takes from a guest who is not on the host's machine.</summary>
     internal PacketBudget Budget { get; } = new();
 

@@ -726,6 +726,34 @@ public class RoomTests
         Assert.False(table.Enter("Mallory", from: Far).IsOut);
     }
 
+    /// <summary>The host could remove none of them: another sits there by the time of the click.</summary>
+    [Fact]
+    public void Guests_of_one_address_cannot_hand_a_seat_round_without_end()
+    {
+        var clock = new ManualClock();
+        var table = new TestRoom(time: clock);
+        var ann = table.Enter("Ann");
+        var others = "Mallory Mordred".Split(' ').Select(name => table.Enter(name, prepare: guest => guest.GetsReady = false, from: Far)).ToArray();
+        ann.News();
+        HandRound();
+        Assert.Equal(Callers.FreeSeatChanges, Arrivals());
+        clock.Advance(TimeSpan.FromSeconds(6));
+        HandRound();
+        Assert.Equal(1, Arrivals());
+
+        void HandRound()
+        {
+            for (var i = 0; i < 2 * Callers.FreeSeatChanges; i++)
+            {
+                others[i % 2].Client.Send(CtosMessage.HsToObserver);
+                others[1 - i % 2].Client.Send(CtosMessage.HsToDuelist);
+            }
+            table.Settle();
+        }
+
+        int Arrivals() => ann.News().Count(heard => heard == "HsPlayerEnter");
+    }
+
     [Fact]
     public void Guests_of_one_name_are_told_apart()
     {
