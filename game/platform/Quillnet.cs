@@ -9,6 +9,9 @@ public sealed partial class Quillnet : IDisposable
     public const string Ranked = "athletic";
     public const string Casual = "entertain";
 
+    /// <summary>Longer ones reach no web server.</summary>
+    private const int MaxAvatarAddress = 4096;
+
     private readonly RoomKeys roomKeys;
 
     public Quillnet(DataFolder folder)
@@ -50,7 +53,8 @@ public sealed partial class Quillnet : IDisposable
 
     /// <summary>The address of any user's avatar; null if there is none.</summary>
     public async Task<string?> GetAvatarAddress(string userName, CancellationToken token = default) =>
-        (await Fetch<QuillnetRoomUserInfo>(JsonWeb.Call(Addresses.userUrl(userName)), "Failed to get user: ", token))?.user?.avatar;
+        (await Fetch<QuillnetRoomUserInfo>(JsonWeb.Call(Addresses.userUrl(userName)), "Failed to get user: ", token))?.user?.avatar
+            is { Length: <= MaxAvatarAddress } address ? address : null;
 
     /// <summary>Null without the user's secret; the player has been told.</summary>
     public async Task<string?> GetJoinRoomPassword(string roomId, bool isPrivate) => (await Passwords())?.Join(roomId, isPrivate);

@@ -9,6 +9,10 @@ namespace Corvane3.Utility;
 public static class ImageDownload
 {
     private const long MaxFileSize = 8 << 20;
+
+    /// <summary>Larger pictures are made smaller at once: news and avatars are shown small, and a file of 50 kilobytes can take 64 megabytes.</summary>
+    private const int MaxSide = 2048;
+
     private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
 
     private static string UserAgent => $"Corvane3/{Program.Version} ({RuntimeInformation.OSDescription}); GlyphmoorEngine/{Program.Version}";
@@ -21,7 +25,7 @@ public static class ImageDownload
             var call = new WebCall(address) { Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout };
             var answer = await Web.Send(call, token);
             if (answer.Failure == WebFailure.Canceled) throw new OperationCanceledException(token);
-            var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes), token) : null;
+            var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes, maxSide: MaxSide), token) : null;
             token.ThrowIfCancellationRequested();
             if (texture is null) Log.Error($"Image [{address}]: {(answer.Succeeded ? "The answer is not a picture." : answer.Error)}");
             return texture;

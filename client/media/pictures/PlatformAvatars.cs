@@ -7,12 +7,21 @@ using Corvane3.Utility;
 
 namespace Corvane3;
 
-/// <summary>The avatars of the platform's users. Each is fetched once a run; the copy on disk serves when its download fails.</summary>
+/// <summary>
+/// The avatars of the platform's users. Each is fetched once, as long as not hundreds of others come after it; the copy on disk serves when its download fails.
+/// </summary>
 public sealed class PlatformAvatars(Quillnet platform)
 {
     public const int AVATAR_SIZE = 256;
     private const string Folder = "Picture/QuillnetAvatars/";
 
+    /// <summary>The list of running duels can name new users every moment, whose avatars would fill the memory and the disk.</summary>
+    private const int MaxKnown = 200, MaxFiles = 500;
+
+    /// <summary>A small file can take much memory until its picture has been made smaller.</summary>
+    private const int MaxAtOnce = 4;
+
+    private readonly SemaphoreSlim turns = new(MaxAtOnce);
     private readonly Dictionary<string, Task<string?>> cachedAvatarAddress = [];
     private readonly Dictionary<string, Task<Texture?>> cachedAvatars = [];
 
@@ -20,20 +29,28 @@ public sealed class PlatformAvatars(Quillnet platform)
     public async Task<Texture?> GetAvatarAsync(string userName, CancellationToken token = default)
     {
         if (userName == "") return null;
-        var address = await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName));
-        token.ThrowIfCancellationRequested();
-        var picture = await AtAddress(address);
-        token.ThrowIfCancellationRequested();
-        return picture;
+        await turns.WaitAsync(token);
+        try
+        {
+            var picture = await AtAddress(await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName)));
+            token.ThrowIfCancellationRequested();
+            return picture;
+        }
+        finally
+        {
+            turns.Release();
+        }
     }
 
     public async Task<Texture?> AtAddress(string? address) => string.IsNullOrEmpty(address) ? null : await Cached(cachedAvatars, address, () => Load(address));
 
     /// <summary>A fetch that has brought nothing is tried again by the next caller.</summary>
-    private static Task<T?> Cached<T>(Dictionary<string, Task<T?>> cache, string key, Func<Task<T?>> fetch) where T : class =>
-        cache.TryGetValue(key, out var known) && known is { IsCompleted: false } or { IsCompletedSuccessfully: true, Result: not null }
-            ? known
-            : cache[key] = fetch();
+    private static Task<T?> Cached<T>(Dictionary<string, Task<T?>> cache, string key, Func<Task<T?>> fetch) where T : class
+    {
+        if (cache.TryGetValue(key, out var known) && known is { IsCompleted: false } or { IsCompletedSuccessfully: true, Result: not null }) return known;
+        if (cache.Count >= MaxKnown) cache.Clear();
+        return cache[key] = fetch();
+    }
 
     private static async Task<Texture?> Load(string address)
     {
@@ -51,11 +68,19 @@ public sealed class PlatformAvatars(Quillnet platform)
             picture = TextureProcessor.CropToHead(picture);
             if (picture.Width > AVATAR_SIZE) picture = TextureProcessor.Scale(picture, AVATAR_SIZE, AVATAR_SIZE);
             SafeFile.Write(path, picture.WritePng);
+            DropOldFiles(Path.GetDirectoryName(path)!);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"The avatar cache {path} cannot be used: {failure.Message}");
         }
         return picture;
+    }
+
+    private static void DropOldFiles(string folder)
+    {
+        var files = new DirectoryInfo(folder).GetFiles("*.png");
+        if (files.Length <= MaxFiles) return;
+        foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc).Skip(MaxFiles / 2)) file.Delete();
     }
 }

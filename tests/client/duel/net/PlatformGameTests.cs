@@ -134,6 +134,25 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
+    public void Avatars_of_any_number_come_a_few_at_a_time_and_leave_the_disk_free()
+    {
+        var (underWay, most) = (0, 0);
+        platform.Intercept = async (_, work) =>
+        {
+            most = Math.Max(most, Interlocked.Increment(ref underWay));
+            await Task.Delay(20);
+            Interlocked.Decrement(ref underWay);
+            return work();
+        };
+        Publish("Ann", 64);
+        for (var file = 0; file < 600; file++) game.Folder.Write($"Picture/QuillnetAvatars/{file}.png", "");
+        game.Run(() => Task.WhenAll(Enumerable.Range(0, 20).Select(user => Program.PlatformAvatars.GetAvatarAsync($"Nobody {user}"))));
+        game.Run(() => Program.PlatformAvatars.GetAvatarAsync("Ann"));
+        Assert.InRange(most, 1, 4);
+        Assert.InRange(Directory.GetFiles(game.Folder.PathOf("Picture/QuillnetAvatars")).Length, 1, 500);
+    }
+
+    [Fact]
     public void A_new_deck_that_is_saved_twice_is_one_cloud_deck()
     {
         Config.Set(GameOptions.SyncDeck, true);
