@@ -39,6 +39,10 @@ public static class Web
         {
             return Fail(problem.Failure, problem.Message);
         }
+        catch (UriFormatException problem)
+        {
+            return Fail(WebFailure.Connection, problem.Message); // some hosts are refused only when they are looked up, or the answer names one
+        }
         catch (Exception problem) when (problem is HttpRequestException or IOException)
         {
             var cause = problem.GetBaseException();

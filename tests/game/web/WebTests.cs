@@ -54,7 +54,8 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void Nobody_there_is_a_failed_connection()
     {
-        foreach (var address in new[] { $"http://127.0.0.1:{FreePort.Find()}/", "no address", "file:///etc/hosts", "" })
+        foreach (var address in new[]
+            { $"http://127.0.0.1:{FreePort.Find()}/", "no address", "file:///etc/hosts", "", "http://\u2488com/", server.Address + "astray" })
             Assert.Equal(WebFailure.Connection, Send(new WebCall(address)).Failure);
     }
 
@@ -185,6 +186,9 @@ public sealed class WebTests : IDisposable
                 break;
             case "/moved":
                 (response.StatusCode, response.RedirectLocation) = (307, "/numbers");
+                break;
+            case "/astray":
+                (response.StatusCode, response.RedirectLocation) = (307, "//");
                 break;
             case "/silent":
                 await Task.Delay(Timeout.InfiniteTimeSpan);
