@@ -1,3 +1,4 @@
+using System.Text;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Kestrel.Services;
@@ -39,7 +40,7 @@ public sealed class DeckFiles(DataFolder folder)
         return length == 0 ? "" : File.ReadAllText(path);
     }
 
-    /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>
+    /// <summary>False for a name that no file may have, for a deck too long to be read again, and when the file cannot be written.</summary>
     /// <param name="upload">
     /// Whether the player saves the deck, and not the game. A deck without a cloud id then takes that of the deck that it replaces.
     /// </param>
@@ -57,7 +58,9 @@ public sealed class DeckFiles(DataFolder folder)
         if (upload) Saving?.Invoke(deck);
         try
         {
-            SafeFile.WriteText(path, FileText(deck.GetZDK()));
+            var text = FileText(deck.GetZDK());
+            if (Encoding.UTF8.GetByteCount(text) > MaxLength) throw new IOException("The deck is too large for a file.");
+            SafeFile.WriteText(path, text);
             File.SetLastWriteTimeUtc(path, saveTime);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)

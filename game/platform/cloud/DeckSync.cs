@@ -204,11 +204,11 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
     private bool IsTakenInCloud(DeckKey key) => cloud.Any(record => !record.isDelete && record.GetKey() == key);
 
-    /// <summary>Names from the cloud become a path, and a record without a text would empty its file.</summary>
+    /// <summary>Names from the cloud become a path, and a record without a text would empty its file. One that is too long could not be read again.</summary>
     private static bool IsUsable(Record record)
     {
-        if (IsPlain(record.GetKey()) && !string.IsNullOrEmpty(record.deckZdk)) return true;
-        Log.Warn($"The cloud deck {record.deckId} is left out: it has no text, or a name that no file can have.");
+        if (IsPlain(record.GetKey()) && record.deckZdk is { Length: > 0 and <= DeckFiles.MaxLength }) return true;
+        Log.Warn($"The cloud deck {record.deckId} is left out: it has no text, far too many cards, or a name that no file can have.");
         return false;
     }
 

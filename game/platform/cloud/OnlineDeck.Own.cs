@@ -15,6 +15,8 @@ public sealed partial class OnlineDeck
     /// <summary>The pause before a cloud that did not answer is asked again.</summary>
     private const double SecondsBetweenTries = 15;
 
+    private const int MaxIdLength = 100;
+
     private Task queue = Task.CompletedTask;
 
     /// <summary>A sync that has not begun yet. It will read all files, so it serves whoever asks for one meanwhile.</summary>
@@ -87,6 +89,9 @@ public sealed partial class OnlineDeck
     });
 
     internal void ForgetDecks() => (decks, nextSync, hasAsked, isBehind, catchingUp) = (null, null, false, false, Task.CompletedTask);
+
+    /// <summary>Whether this can be a deck's id. It is a line in the deck's file, so any other text could add cards or spoil the file.</summary>
+    private static bool IsId(string? id) => id is { Length: > 0 and <= MaxIdLength } && id.All(sign => sign is > ' ' and not ('#' or '\\'));
 
     private OnlineDeckData? GetByID(string deckId) => decks?.Find(record => record.deckId == deckId);
 
@@ -199,7 +204,7 @@ public sealed partial class OnlineDeck
     {
         var reply = await Send<ResponseMultiSimpleData>(SignedCall("sync/" + UserId));
         if (reply.Value is not ({ data: not null } or { code: 0 })) return Fail(Loc.Text("Couldn't load the Quillnet decks: "), reply.Result, reply.Error);
-        decks = [.. (reply.Value.data ?? []).OfType<OnlineDeckData>().Where(record => !string.IsNullOrEmpty(record.deckId))];
+        decks = [.. (reply.Value.data ?? []).OfType<OnlineDeckData>().Where(record => IsId(record.deckId))];
         return true;
     }
 
@@ -225,7 +230,7 @@ public sealed partial class OnlineDeck
         if (keys.Count == 0) return (true, true);
         var failureText = Loc.Text("Couldn't upload the deck: ");
         var reply = await Send<ResponseDeckIDs>(Call($"deck/deckIds?count={keys.Count}"));
-        var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
+        var ids = reply.Value?.data?.OfType<string>().Where(IsId).ToList() ?? [];
         if (ids.Count < keys.Count) return (Fail(failureText, reply.Result, reply.Error), false);
 
         var sync = new DeckSync(decks!, files, memory, Owner);

@@ -134,5 +134,14 @@ public sealed class DeckTests : IDisposable
         Assert.Equal([700, 501], new Deck("#main\n500\n501", "", "").Main);
     }
 
+    [Fact]
+    public void A_deck_too_long_to_be_read_again_leaves_the_file_as_it_is()
+    {
+        LoggedErrors.Expect("The deck is too large");
+        folder.Write("Deck/Boots.zdk", "#main\n201");
+        Assert.False(new Deck([.. Enumerable.Repeat(89631139, 4000)], [], []).Save("Boots", Time, upload: false, showHint: false));
+        Assert.Equal("#main\n201", folder.Read("Deck/Boots.zdk"));
+    }
+
     private static List<int> Codes(int first, int count) => [.. Enumerable.Range(0, count).Select(i => first + i * 10)];
 }

@@ -135,6 +135,19 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Theory]
+    [InlineData("1\n#main\n202", 1)]
+    [InlineData("x", 40_000)]
+    public void An_id_that_would_spoil_the_deck_is_refused(string id, int times)
+    {
+        var reply = new StandInReply(new { code = 0, data = new[] { string.Concat(Enumerable.Repeat(id, times)) } });
+        platform.Intercept = (path, work) => Task.FromResult(path.EndsWith("deckIds", StringComparison.Ordinal) ? reply : work());
+        home.Save("Boots", 201);
+        var deck = home.Folder.Read("Deck/Boots.zdk");
+        home.Login();
+        Assert.Equal(deck, home.Folder.Read("Deck/Boots.zdk"));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)] // signed in, but the platform does not answer
     public void A_deck_that_was_deleted_out_of_reach_stays_deleted_unless_it_was_changed_elsewhere(bool signsOut)
