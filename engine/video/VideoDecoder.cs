@@ -96,7 +96,7 @@ internal sealed class VideoDecoder : IDisposable
     private static double ReadRate(string reader, string file, CancellationToken token)
     {
         string[] words = [.. FilmsOnly, "-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file];
-        using var program = new PipedProcess(reader, words, token);
+        using var program = new PipedProcess(reader, words, MemoryLimit.OfFilms, token);
         var parts = program.ReadLine().Split('/', ',');
         var rate = double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
         return rate > 0 && double.IsFinite(rate) ? Math.Min(rate, HighestRate) : UsualRate;
@@ -104,14 +104,14 @@ internal sealed class VideoDecoder : IDisposable
 
     private void ReadFrames(string decoder)
     {
-        var fitted =
-            string.Create(CultureInfo.InvariantCulture, $"fps={Rate},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}");
+        var fitted = string.Create(CultureInfo.InvariantCulture, // cut first: a film as thin as a thread would become huge
+            $"fps={Rate},crop='min(iw,ih*{width}/{height})':'min(ih,iw*{height}/{width})',scale={width}:{height}");
         string[] words =
         [
             "-nostdin", "-v", "error", "-threads", "1", .. FilmsOnly, "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf",
             fitted, "-pix_fmt", "bgra", "-f", "rawvideo", "pipe:1",
         ];
-        using var program = new PipedProcess(decoder, words, over.Token);
+        using var program = new PipedProcess(decoder, words, MemoryLimit.OfFilms, over.Token);
         for (var i = 0; i < FramesAhead; i++) free.Add(new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque)));
         while (true)
         {

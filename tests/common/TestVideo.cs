@@ -7,12 +7,13 @@ namespace Corvane3.Tests;
 public static class TestVideo
 {
     /// <summary>Skips the test where nothing can make or play films.</summary>
-    public static void Make(string path)
+    public static void Make(string path, string size = "64x64")
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string[] words =
         [
-            "-nostdin", "-v", "error", "-y", "-f", "lavfi", "-i", "color=red:s=64x64:r=10:d=0.5", "-f", "lavfi", "-i", "color=blue:s=64x64:r=10:d=0.5",
+            "-nostdin", "-v", "error", "-y",
+            "-f", "lavfi", "-i", $"color=red:s={size}:r=10:d=0.5", "-f", "lavfi", "-i", $"color=blue:s={size}:r=10:d=0.5",
             "-filter_complex", "concat", "-c:v", "mpeg4", path,
         ];
         try

@@ -52,6 +52,18 @@ public sealed class VideoPlayerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("4x6000")]
+    [InlineData("6000x4")]
+    public void A_film_as_thin_as_a_thread_fills_its_part_too(string size)
+    {
+        TestVideo.Make(Film, size);
+        var large = Texture.Paint("large", 1000, 1000, canvas => canvas.Clear(SKColors.White));
+        using var player = new VideoPlayer(Film, large, SKRectI.Create(1000, 1000));
+        Wait(player.Prepare());
+        Assert.All([(0, 0), (999, 999)], place => Assert.InRange(large.Pixels.GetPixel(place.Item1, place.Item2).Blue, 0, 60));
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("This is no film.")]
     public void What_is_no_film_fails_and_says_why(string text)
@@ -83,6 +95,24 @@ public sealed class VideoPlayerTests : IDisposable
         Assert.False(ready.IsCompleted);
         loop.Advance(2);
         Assert.Throws<InvalidDataException>(() => Wait(ready));
+    }
+
+    [Fact]
+    public void The_program_that_needs_too_much_memory_is_ended_and_the_others_go_on()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There is no program there that takes as much memory as it is told.");
+        using var limit = new MemoryLimit(100 << 20);
+        using var small = Zeros(1 << 20);
+        using var large = Zeros(300 << 20);
+        var bytes = new byte[1 << 20];
+        var failure = Assert.Throws<InvalidDataException>(() =>
+        {
+            for (var i = 0; i < 100_000; i++) large.Read(bytes);
+        });
+        Assert.Equal("it needs too much memory", failure.Message);
+        small.Read(bytes);
+
+        PipedProcess Zeros(int block) => new("dd", ["if=/dev/zero", $"bs={block}"], limit, CancellationToken.None);
     }
 
     private VideoPlayer Open(Action<SKBitmap>? finish = null) => new(Film, screen, SKRectI.Create(10, 10, 40, 30), finish);
