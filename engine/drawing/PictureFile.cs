@@ -18,15 +18,14 @@ public static class PictureFile
     /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
     public static bool IsSound(string path)
     {
-        using var codec = SKCodec.Create(path);
+        using var codec = PictureCodec.Open(File.ReadAllBytes(path));
         return IsReadable(codec) && codec.GetPixels(out _) == SKCodecResult.Success;
     }
 
     /// <summary>Null if the bytes are no picture, or one beyond all measure.</summary>
     internal static SKBitmap? Read(ReadOnlySpan<byte> file, int maxSide = MaxSide)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
+        using var codec = PictureCodec.Open(file);
         return IsReadable(codec) && Decode(codec, maxSide) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
     }
 

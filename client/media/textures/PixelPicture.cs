@@ -36,7 +36,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
     /// <summary>Null if the bytes are no picture. A very large one comes smaller, and as a texture would have it.</summary>
     public static PixelPicture? Decode(string name, byte[] file)
     {
-        using var codec = SKCodec.Create(SKData.CreateCopy(file));
+        using var codec = PictureCodec.Open(file);
         if (codec == null) return null;
         if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestExact) return Texture.Decode(name, file) is { } smaller ? Of(smaller) : null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

@@ -47,7 +47,21 @@ public sealed class PictureFileTests
     [Theory]
     [InlineData("")]
     [InlineData("This is no picture.")]
+    [InlineData("\0\0\x08\x08")]
     public void Other_files_are_none(string text) => Assert.Null(Texture.Decode("text", System.Text.Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>The decoder would unpack each text to megabytes, and keep it.</summary>
+    [Theory]
+    [InlineData("zTXt")]
+    [InlineData("iTXt")]
+    public void Packed_texts_in_a_picture_are_left_out(string kind)
+    {
+        var plain = Encode(40, 24, SKEncodedImageFormat.Png);
+        const int afterHead = 33;
+        byte[] text = [0, 0, 0, 5, .. System.Text.Encoding.ASCII.GetBytes(kind), .. "text\0"u8, 1, 2, 3, 4];
+        byte[] file = [.. plain.AsSpan(0, afterHead), .. text, .. text, .. plain.AsSpan(afterHead), .. text, .. "cut"u8];
+        Assert.Equal([.. plain, .. "cut"u8], PictureCodec.WithoutTexts(file).ToArray());
+    }
 
     /// <summary>White in the upper left corner, black elsewhere.</summary>
     private static byte[] Encode(int width, int height, SKEncodedImageFormat kind)
