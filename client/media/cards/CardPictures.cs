@@ -19,11 +19,11 @@ public sealed class CardPictures
     /// <summary>The largest size of a card on the table. At full size the cache would not hold the faces of one deck.</summary>
     private const int TableWidth = FaceMap.Width * 3 / 4, TableHeight = FaceMap.Height * 3 / 4;
 
-    private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
+    private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20, OverFrameBytes = 64 << 20;
 
-    private readonly RefCountedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
+    private readonly RefCountedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes),
+        overFrames = new("Over-frame", OverFrameBytes);
     private readonly VideoCards videos = new();
-    private readonly ConcurrentDictionary<int, Texture> overFrames = [];
     private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
     private readonly ConcurrentDictionary<string, bool> unreadable = [];
     private readonly ConcurrencyLimiter work = new(Math.Min(Environment.ProcessorCount, 3));
@@ -80,22 +80,22 @@ public sealed class CardPictures
 
     public void ReleaseCloseup(int code) => closeups.Release(code);
 
-    /// <summary>Loads art that leaves its window, which only players add; null for most cards.</summary>
+    /// <summary>Loads art that leaves its window, which only players add; null for most cards. Nobody has to give it back.</summary>
     public async Task<Texture?> LoadOverFrame(int code, CancellationToken token)
     {
-        if (overFrames.TryGetValue(code, out var known)) return known;
         if (!ResourceManager.CardHasOverFrame(code)) return null;
-        var opaque = await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrameAsync, PixelPicture.Decode, false, token);
-        if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels)
-            return null;
-        var picture = pixels.ToTexture(opaque != null ? "Opaque" : "Transparent");
-        if (picture.Width > FaceMap.Width) // a face shows no more, and each of these pictures stays
-            picture = Scaled(picture.Name, picture.Pixels, FaceMap.Width, Math.Max(1, picture.Height * FaceMap.Width / picture.Width), SkiaConversions.Smooth);
-        var texture = TextureProcessor.PadBottomToMatchAspect(picture, CardImageLoader.DEFAULT_ASPECT)!;
-        return overFrames.GetOrAdd(code, texture);
+        var picture = await overFrames.Take(code, stop => Task.Run(() => ReadOverFrame(code, stop), stop), true, token);
+        if (picture != null) overFrames.Release(code);
+        return picture;
     }
 
-    public Texture? OverFrameOf(int code) => overFrames.GetValueOrDefault(code);
+    /// <summary>The over-frame if it is still there; never loads.</summary>
+    public Texture? OverFrameOf(int code)
+    {
+        var picture = overFrames.TryTake(code);
+        if (picture != null) overFrames.Release(code);
+        return picture;
+    }
 
     /// <summary>The upper rows of the card with nothing but its name, the same for all who show it at a time.</summary>
     public Texture NameOf(int code)
@@ -111,9 +111,8 @@ public sealed class CardPictures
 
     public void Clear()
     {
-        foreach (var pictures in (RefCountedPictures[])[faces, arts, closeups]) pictures.Clear();
+        foreach (var pictures in (RefCountedPictures[])[faces, arts, closeups, overFrames]) pictures.Clear();
         names.Clear();
-        overFrames.Clear();
         videos.Clear();
     }
 
@@ -184,6 +183,17 @@ public sealed class CardPictures
             kept.Save($"Art/{code}", madeFrom, painted);
             return Texture.FromBitmap($"Art_{code}", painted, mipLevels: true);
         }
+    }
+
+    private async Task<Texture?> ReadOverFrame(int code, CancellationToken token)
+    {
+        var opaque = await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrameAsync, PixelPicture.Decode, false, token);
+        if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels)
+            return null;
+        var picture = pixels.ToTexture(opaque != null ? "Opaque" : "Transparent");
+        if (picture.Width > FaceMap.Width) // a face shows no more
+            picture = Scaled(picture.Name, picture.Pixels, FaceMap.Width, Math.Max(1, picture.Height * FaceMap.Width / picture.Width), SkiaConversions.Smooth);
+        return TextureProcessor.PadBottomToMatchAspect(picture, CardImageLoader.DEFAULT_ASPECT);
     }
 
     private Task<Texture?> ReadCloseup(int code, CancellationToken token) =>

@@ -87,7 +87,7 @@ public sealed class OwnCardPictureTests : IDisposable
         CardImageLoader.ReleaseCard(Code);
     }
 
-    /// <summary>All that were seen are kept, and a slim one would be filled up to the shape of a card.</summary>
+    /// <summary>A slim one would be filled up to the shape of a card.</summary>
     [Fact]
     public void A_picture_over_the_frame_is_kept_no_larger_than_a_face()
     {
@@ -95,6 +95,16 @@ public sealed class OwnCardPictureTests : IDisposable
         Load();
         Assert.InRange(CardImageLoader.GetOverFrame(Code)!.Height, 1, 1027);
         CardImageLoader.ReleaseCard(Code);
+    }
+
+    [Fact]
+    public void Only_the_last_pictures_over_the_frame_are_kept()
+    {
+        var codes = Enumerable.Range(1, 8).ToList();
+        using (var high = new SKBitmap(704, 4096))
+            foreach (var code in codes) Put($"Picture/OverFrame/{code}.png", high);
+        foreach (var code in codes) Wait(CardImageLoader.LoadOverFrameAsync(code));
+        Assert.Equal([false, true], new[] { 1, 8 }.Select(code => CardImageLoader.GetOverFrame(code) != null));
     }
 
     [Fact]
