@@ -55,9 +55,9 @@ public sealed partial class ChatPanel : SidePanel
 
     public void AddChatItem(int player, string content)
     {
-        // A second line would look like the system's.
-        var shown = player <= Observer ? MessageWriter.Fit(content.ReplaceLineEndings(" "), MaxLength) : MessageWriter.Fit(content, MaxSystemLength);
-        content = shown.ToString();
+        content = player <= Observer
+            ? ChatText.OnOneLine(MessageWriter.Fit(content, MaxLength).ToString())
+            : MessageWriter.Fit(content, MaxSystemLength).ToString();
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
             cachedMessages.Add(new ChatMessage(player, content, Now()));

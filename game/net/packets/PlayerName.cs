@@ -43,7 +43,10 @@ public static partial class PlayerName
 
     private static string Keep(string name, Func<Rune, bool> isKept) => string.Concat(name.EnumerateRunes().Where(isKept)).Trim();
 
-    private static bool IsSeen(Rune letter) => !Blanks.Contains(letter.ToString()) && Rune.GetUnicodeCategory(letter) is not
+    /// <summary>Whether a character leaves a gap, or can.</summary>
+    internal static bool IsBlank(Rune letter) => Rune.IsWhiteSpace(letter) || Rune.IsControl(letter) || Blanks.Contains(letter.ToString());
+
+    internal static bool IsSeen(Rune letter) => !Blanks.Contains(letter.ToString()) && Rune.GetUnicodeCategory(letter) is not
         (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
     /// <summary>True for a mark that chooses a form of the letter before it, such as the colored one.</summary>
