@@ -122,13 +122,8 @@ public sealed partial class Room
                 return;
             }
             Remove(guest);
-            if (guest.Spares is { } spares && !wasSilent)
-            {
-                RemoveSpares(spares);
-                return;
-            }
-            removed.Forget(guest); // nobody was there to be shut out, and whoever comes from the same place may be the same player
-            if (guest.IsDuelist) stage.HungUp(guest);
+            if (guest.Spares is { } spares && !(wasSilent && removed.Pardon(guest))) RemoveSpares(spares);
+            else if (guest.IsDuelist) stage.HungUp(guest);
         }
     }
 

@@ -130,6 +130,22 @@ public class RoomTests
         Assert.False(room.Enter("Dot", from: Far).IsOut);
     }
 
+    [Fact]
+    public void Nobody_comes_back_for_ever_by_falling_silent_when_removed()
+    {
+        var ann = room.Enter("Ann");
+        var visits = 0;
+        for (; visits < 10 && !room.Enter("Mallory", from: Far).IsOut; visits++)
+        {
+            room.LastLine!.Cut();
+            ann.Client.Send(CtosMessage.HsKick, 1);
+            room.LastLine.GiveUp();
+            room.Settle();
+        }
+        Assert.InRange(visits, 2, 5);
+        Assert.Equal(1, room.Enter("Ben", from: "192.0.2.8").Seat);
+    }
+
     /// <summary>A program that was closed while its line was away says so when that is back, and its player may have been quicker.</summary>
     [Theory]
     [InlineData(CtosMessage.LeaveGame, 1)]
