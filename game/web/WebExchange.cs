@@ -76,7 +76,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
 
     private async Task Replace(string path, HttpResponseMessage response, CancellationToken token)
     {
-        var beside = path + ".tmp";
+        var beside = SafeFile.NameBeside(path);
         var file = Store(() => OpenFile(beside, FileMode.Create));
         try
         {

@@ -35,7 +35,7 @@ public static partial class SafeFile
         var file = new FileInfo(path);
         if (file.LinkTarget != null) path = file.ResolveLinkTarget(returnFinalTarget: true)!.FullName; // the link stays
         MakeFolderOf(path);
-        var beside = $"{path}.{Guid.NewGuid():N}"[..(path.Length + 9)] + ".tmp"; // another program may be writing the same file
+        var beside = NameBeside(path);
         try
         {
             using (var stream = File.Create(beside)) write(stream);
@@ -48,6 +48,11 @@ public static partial class SafeFile
             throw;
         }
     }
+
+    /// <summary>
+    /// A new name for what is to take the file's place once it is whole: another program may be writing the same file. <see cref="DeleteUnfinished"/> knows it.
+    /// </summary>
+    internal static string NameBeside(string path) => $"{path}.{Guid.NewGuid():N}"[..(path.Length + 9)] + ".tmp";
 
     /// <summary>Puts a finished file in the place of another, in one step.</summary>
     public static void MoveOver(string from, string path)

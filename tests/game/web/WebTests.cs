@@ -98,6 +98,25 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void What_is_left_of_a_download_when_the_program_is_killed_goes_later()
+    {
+        var left = "";
+        Send(new WebCall(server.Address + "halves")
+        {
+            File = folder.PathOf("pack.zpk.part"),
+            Progress = _ =>
+            {
+                if (left == "") left = Assert.Single(Directory.GetFiles(folder.Data.Root));
+                progressSeen.TrySetResult();
+            },
+        });
+        File.WriteAllText(left, Numbers[..5]);
+        File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddHours(-2));
+        SafeFile.DeleteUnfinished(folder.Data.Root);
+        Assert.False(File.Exists(left));
+    }
+
+    [Fact]
     public void A_file_goes_on_where_it_ended()
     {
         folder.Write("half.txt", Numbers[..4]);
