@@ -8,6 +8,12 @@ namespace Corvane3;
 /// <summary>The client of the deck cloud: the public decks of everyone, and the copies of the player's own. Use it on the main thread.</summary>
 public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
 {
+    /// <summary>
+    /// The maximum number of characters in a public deck. The largest that can be played has two thousand. The editor can show a thousand different cards, but
+    /// takes a gigabyte or two for them: players may do that to themselves, and not to others.
+    /// </summary>
+    private const int MaxPublicLength = 4 * 1024;
+
     private readonly Quillnet platform;
     private readonly DeckFiles files;
     private readonly CloudMemory memory;
@@ -37,7 +43,7 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
         var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/" + Uri.EscapeDataString(id)), default);
         if (!reply.Succeeded) Log.Warn("GetDeck Error: " + reply.Error);
         if (reply.Value?.data is not { } record) return null;
-        if (record.deckZdk is { Length: > DeckFiles.MaxLength })
+        if (record.deckZdk is { Length: > MaxPublicLength })
         {
             Log.Warn($"The public deck {id} is too long.");
             return null;

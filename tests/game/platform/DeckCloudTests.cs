@@ -554,6 +554,10 @@ public sealed class DeckCloudTests : IDisposable
         var fetched = away.Run(() => theirs.GetDeck(found.deckId!))!.Value;
         Assert.Equal((1, name, 201, ""), (found.deckLike, fetched.Name, fetched.Deck.Main[0], fetched.Deck.deckId));
         Assert.Empty(away.Run(() => theirs.FetchSimpleDeckList(10, "Salt &keyWord=", "", sortLike: true))!);
+
+        var allCards = string.Join('\n', Enumerable.Range(10_000_000, 1000));
+        platform.Cloud.Put(platform.Cloud.Decks[0] with { deckZdk = $"#main\n{allCards}" }, DateTime.UtcNow);
+        Assert.Null(away.Run(() => theirs.GetDeck(found.deckId!)));
     }
 
     private void AssertEverywhere(string expected) => Assert.Equal((expected, expected, expected), (home.Decks, away.Decks, Cloud));
