@@ -43,6 +43,15 @@ public sealed class PlatformAddresses(ExternalServices services)
         return (hasMoved ? new UriBuilder(page) { Host = services.NewsHostNow }.Uri : page).AbsoluteUri;
     }
 
+    /// <summary>
+    /// The address of a picture that a user has named, reached as securely as the platform itself. A plain one could make a device in the network of whoever
+    /// sees the picture do something; hardly any of them has a certificate.
+    /// </summary>
+    public string Picture(string address) =>
+        loginUrl.StartsWith("https:", StringComparison.OrdinalIgnoreCase) && Uri.TryCreate(address, UriKind.Absolute, out var place) && place.Scheme == "http"
+            ? new UriBuilder(place) { Scheme = "https", Port = place.IsDefaultPort ? -1 : place.Port }.Uri.AbsoluteUri
+            : address;
+
     private string Api(string path) =>
         At(services.PlatformApi == "" || services.PlatformApi.Contains(':') ? services.PlatformApi : $"{services.PlatformApi.TrimEnd('/')}:{ApiPort}", path);
 

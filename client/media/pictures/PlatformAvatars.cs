@@ -52,11 +52,11 @@ public sealed class PlatformAvatars(Quillnet platform)
         return cache[key] = fetch();
     }
 
-    private static async Task<Texture?> Load(string address)
+    private async Task<Texture?> Load(string address)
     {
         // Many addresses end in the same file name.
         var path = DataFolder.Current.PathOf($"{Folder}{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)))}.png");
-        var picture = await Tools.DownloadImageAsync(address);
+        var picture = await Tools.DownloadImageAsync(platform.Addresses.Picture(address));
         return await Task.Run(() => ScaleAndCache(picture, path));
     }
 

@@ -275,6 +275,14 @@ public sealed class PlatformTests : IDisposable
         Assert.Equal(expected, addresses.NewsPage(new News { url = url }));
     }
 
+    [Theory]
+    [InlineData("moor.example", "http://192.168.1.1/reboot?now=1", "https://192.168.1.1/reboot?now=1")]
+    [InlineData("moor.example", " HTTP://192.168.1.1:8080/", "https://192.168.1.1:8080/")]
+    [InlineData("moor.example", "https://pictures.example/a%20b.png", "https://pictures.example/a%20b.png")]
+    [InlineData("http://moor.example", "http://moor.example/a.png", "http://moor.example/a.png")]
+    public void Pictures_that_users_name_are_fetched_as_securely_as_the_platform(string platform, string address, string expected) =>
+        Assert.Equal(expected, new PlatformAddresses(new ExternalServices { PlatformApi = platform }).Picture(address));
+
     private void Until(Func<bool> condition) => WaitUntil(condition, () => loop.Step());
 
     private void AssertNoTokenIsStored()
