@@ -17,9 +17,9 @@ public static class DatabaseFile
 
     /// <summary>
     /// Steps of the database's virtual machine, for all queries of a connection. A card takes about 40. All databases are read at every start, so a forged one
-    /// must not take long either.
+    /// must not take long either, nor a thousand small ones: a card without any text has more bytes than half its steps.
     /// </summary>
-    private const int MaxSteps = 5_000_000, StepsBetweenChecks = 10_000;
+    private const int MaxSteps = 5_000_000, MaxStepsPerByte = 2, StepsBetweenChecks = 10_000;
 
     private const string ComputedColumns = "SELECT count(*) FROM sqlite_master, pragma_table_xinfo(sqlite_master.name) WHERE hidden = 2;";
 
@@ -35,7 +35,7 @@ public static class DatabaseFile
         try
         {
             connection.Open();
-            Limit(connection.Handle!);
+            Limit(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * DataPath.LengthOf(path)));
             RefuseComputedColumns(connection);
             return connection;
         }
@@ -62,11 +62,11 @@ public static class DatabaseFile
     }
 
     /// <summary>Databases come with packs of strangers. A query that goes beyond a limit fails with a <see cref="SqliteException"/>.</summary>
-    private static void Limit(sqlite3 database)
+    private static void Limit(sqlite3 database, long maxSteps)
     {
         raw.sqlite3_db_config(database, EnableViews, 0, out _); // a view is a program, and can run for ever
         raw.sqlite3_limit(database, raw.SQLITE_LIMIT_LENGTH, MaxValueLength);
         var steps = 0L;
-        raw.sqlite3_progress_handler(database, StepsBetweenChecks, _ => (steps += StepsBetweenChecks) > MaxSteps ? 1 : 0, null);
+        raw.sqlite3_progress_handler(database, StepsBetweenChecks, _ => (steps += StepsBetweenChecks) > maxSteps ? 1 : 0, null);
     }
 }

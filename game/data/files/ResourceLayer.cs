@@ -9,7 +9,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     private const string TempFolder = "TempFolder/Auton/";
     private const string PrereleaseArchive = "zephyro-super-pre.zpk";
 
-    /// <summary>In characters. All texts are read at every start, and most have a few thousand.</summary>
+    /// <summary>In characters, for those of an archive together. All texts are read at every start, and most have a few thousand.</summary>
     private const int MaxTextLength = 2 << 20;
 
     private static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
@@ -53,13 +53,16 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     public List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude)
     {
         var texts = new List<string>();
+        var lengths = new Dictionary<string, long>();
         foreach (var path in files.GetFilesByExtensions(endings))
         {
             if (exclude.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
             try
             {
                 if (files.GetText(path) is not { } text) continue;
-                if (text.Length <= MaxTextLength) texts.Add(text);
+                var source = files.ArchiveOf(path) ?? path;
+                lengths[source] = lengths.GetValueOrDefault(source) + text.Length;
+                if (lengths[source] <= MaxTextLength) texts.Add(text);
                 else Log.Warn($"{path} is too long, and was left out.");
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException)

@@ -17,7 +17,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
     private const int SmallLength = 16 << 20, MaxRatio = 100;
 
-    /// <summary>The texts of all archives are in memory at a time. The game's own take less than a megabyte.</summary>
+    /// <summary>For the texts and card databases of an archive, which are all in memory. The game's own take less than a megabyte.</summary>
     private const int MaxTextLength = 32 << 20;
 
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
@@ -63,8 +63,8 @@ internal sealed class ZipManager : IDisposable
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
-        var texts = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, [".conf", ".ini"])));
-        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
+        var texts = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, [".conf", ".ini", ".cdb"])));
+        if (texts > MaxTextLength) throw new InvalidDataException($"Its texts and card databases have {texts} bytes.");
 
         static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
     }

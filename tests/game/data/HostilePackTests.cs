@@ -20,6 +20,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("blanks")]
     [InlineData("NUL")]
     [InlineData("texts")]
+    [InlineData("databases")]
     [InlineData("endless view")]
     [InlineData("endless join")]
     [InlineData("endless column")]
@@ -34,6 +35,7 @@ public sealed class HostilePackTests : IDisposable
             "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 32)),
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
             "texts" => Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
+            "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
                 + "CREATE VIEW datas AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT old.* FROM old, n WHERE i < 0"),
@@ -44,7 +46,7 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
@@ -76,6 +78,16 @@ public sealed class HostilePackTests : IDisposable
     }
 
     [Fact]
+    public async Task Many_texts_of_a_pack_are_no_longer_than_one_may_be()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        var text = "!setname 0x12 Bell\n" + new string('#', 1 << 20);
+        WritePack("bad.zpk", TestArchive.Of([.. Enumerable.Range(0, 10).Select(i => ($"{i}.conf", text))]));
+        await folder.Data.GameData.LoadAsync();
+        Assert.InRange(folder.Data.GameData.Resources.GetTextsByExtensions([".conf"]).Count, 1, 5);
+    }
+
+    [Fact]
     public async Task A_pack_with_banlists_without_end_leaves_those_of_the_game()
     {
         TestCards.Load(folder, new Card { Id = 200 });
@@ -95,6 +107,14 @@ public sealed class HostilePackTests : IDisposable
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
+    /// <summary>A pack can have a thousand such files.</summary>
+    [Fact]
+    public void A_small_database_is_not_read_for_as_long_as_a_large_one()
+    {
+        Database(Repeat("datas", 300) + Repeat("texts", 300));
+        Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
+    }
+
     /// <summary>To look for related cards in a text takes up to the square of its length, and the deck editor does so as soon as a card is chosen.</summary>
     [Fact]
     public void A_text_without_end_is_cut()
@@ -103,9 +123,9 @@ public sealed class HostilePackTests : IDisposable
         Assert.InRange(CardsManager.Get(200).Desc!.Length, 1_000, 5_000);
     }
 
-    private static string Repeat(string table) =>
+    private static string Repeat(string table, int rows = 20_000) =>
         $"ALTER TABLE {table} RENAME TO old_{table}; "
-        + $"CREATE TABLE {table} AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n LIMIT 20000) SELECT o.* FROM old_{table} o, n;";
+        + $"CREATE TABLE {table} AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n LIMIT {rows}) SELECT o.* FROM old_{table} o, n;";
 
     /// <summary>The first byte of the packed data names a block type that does not exist.</summary>
     private static byte[] Damaged(byte[] archive)
