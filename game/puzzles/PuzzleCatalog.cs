@@ -1,5 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Loop;
+using Corvane3.Rules;
 using Kestrel.Sandbox;
 
 namespace Corvane3.Puzzles;
@@ -71,7 +72,10 @@ public static class PuzzleCatalog
         var path = Folder + group.pathPrefix + name + Extension;
         try
         {
-            return Puzzle.Parse(group, name, File.ReadAllText(DataFolder.Current.PathOf(path)));
+            var file = DataFolder.Current.PathOf(path);
+            // Nobody could play it, but each line of its description would be looked up in the table of translations.
+            if (DataPath.LengthOf(file) > IScriptSource.MaxLength) throw new IOException("It is too long for a script.");
+            return Puzzle.Parse(group, name, File.ReadAllText(file));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
