@@ -17,6 +17,8 @@ internal sealed partial class CardScripts
     /// </summary>
     private const int MaxInstructionsPerStep = 16_000_000, InstructionsPerResume = 100, InstructionsPerByte = 20;
 
+    private const string TooLongTogether = "scripts together run too long";
+
     /// <summary>How far out the line of a mistake is looked for: a script that calls itself without end has very many levels.</summary>
     private const int MaxShownLevels = 30;
 
@@ -184,7 +186,7 @@ internal sealed partial class CardScripts
         call.EndRequest();
         if (!HasTimeLeft(call))
         {
-            Fail(call, "scripts together run too long");
+            Fail(call, TooLongTogether);
             return null;
         }
         running = call;
@@ -209,19 +211,30 @@ internal sealed partial class CardScripts
         return function;
     }
 
-    /// <summary>
-    /// True if the scripts have instructions left. They are counted anew only after a player has answered: until then nobody else can use the duel.
-    /// </summary>
     private bool HasTimeLeft(ScriptCall call)
     {
-        if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
+        BeginStep();
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
         else if (call is { Requests: > 0, AskedAt: > 0 })
         {
             // A duel may go on in another thread, whose time has nothing to do with this.
             stepInstructions += Math.Clamp(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt), 0, MaxInstructions / 4);
         }
+        return HasTimeLeft();
+    }
+
+    /// <summary>
+    /// True if the scripts have instructions left. They are counted anew only after a player has answered: until then nobody else can use the duel.
+    /// </summary>
+    private bool HasTimeLeft()
+    {
+        BeginStep();
         return stepInstructions + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
+    }
+
+    private void BeginStep()
+    {
+        if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
     }
 
     /// <summary>A mistake costs this one run, and a line in the log.</summary>

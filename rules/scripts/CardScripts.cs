@@ -64,7 +64,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     public void PushScript(Lua lua, int code)
     {
-        if (library.Find(NameOf(code)) is { Chunk: not null } script) PushChunk(lua, script, NameOf(code));
+        if (Find(code) is { Chunk: not null } script) PushChunk(lua, script, NameOf(code));
         else lua.PushNil();
     }
 
@@ -86,9 +86,17 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>A card without a script has that of the card whose name it bears.</summary>
     private (int Code, CompiledScript Script) ScriptOf(Card card)
     {
-        var (code, script) = (card.Code, library.Find(NameOf(card.Code)));
-        if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
+        var (code, script) = (card.Code, Find(card.Code));
+        if (script == default && card.Printed.Alias != 0) script = Find(code = card.Printed.Alias);
         return (code, script);
+    }
+
+    private CompiledScript Find(int code)
+    {
+        if (!HasTimeLeft()) return new CompiledScript(null, $"{NameOf(code)}: {TooLongTogether}");
+        var script = library.Find(NameOf(code));
+        stepInstructions += script.Cost;
+        return script;
     }
 
     /// <summary>Says why the card should have a script, or null.</summary>

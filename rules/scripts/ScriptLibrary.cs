@@ -74,8 +74,16 @@ internal sealed class ScriptLibrary(IScriptSource source)
     {
         null => default,
         { Length: > IScriptSource.MaxLength } => new CompiledScript(null, $"{name} is too long for a script."),
-        var text => Compile(name, text) with { IsTrusted = source.IsTrusted(name) },
+        var text when source.IsTrusted(name) => Compile(name, text) with { IsTrusted = true },
+        var text => CompileTimed(name, text),
     };
+
+    private static CompiledScript CompileTimed(string name, byte[] text)
+    {
+        var begun = ThreadTime.Nanoseconds;
+        var script = Compile(name, text);
+        return script with { Cost = InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - begun) };
+    }
 
     public static CompiledScript Compile(string name, byte[] text)
     {

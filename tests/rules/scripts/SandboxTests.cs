@@ -75,6 +75,16 @@ public sealed class SandboxTests : IDisposable
         scene.Do(IdleCommand.Summon, Plain);
     }
 
+    /// <summary>It takes the square of the condition's length to compile one, and a deck can have a hundred such cards.</summary>
+    [Fact]
+    public void Scripts_that_take_long_to_compile_hold_no_duel()
+    {
+        var condition = string.Concat(Enumerable.Repeat("c or ", 13_000));
+        scene.Deck(0, [.. Enumerable.Range(0, 40).Select(_ => scene.Scripted(Spells.Normal, $"if {condition} c then end"))]);
+        Assert.Contains("together run too long", scene.Problems[^1]);
+        scene.Hand(0, Plain).Begin().Do(IdleCommand.Summon, Plain);
+    }
+
     [Theory]
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
     [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
