@@ -50,19 +50,25 @@ public sealed class ExpansionCheck(DataFolder folder)
         foreach (var database in databases)
         {
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
-            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
+            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => Note(name + problem, problems));
         }
         problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>().Select(DataPath.HiddenEndingMistake));
         if (IsBanlist(file)) ReadLoose(file, problems);
-        foreach (var list in packed.Where(IsBanlist)) BanlistReader.Read(Files.GetText(list) ?? "", problems.Add);
+        foreach (var list in packed.Where(IsBanlist)) BanlistReader.Read(Files.GetText(list) ?? "", problem => Note(problem, problems));
         TryScripts(cards.Keys.Concat(packed.Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
+    }
+
+    /// <summary>Keeps no more than are shown: a database can have a mistake in each of a million values.</summary>
+    private static void Note(string problem, List<string> problems)
+    {
+        if (problems.Count < MaxProblems && !problems.Contains(problem)) problems.Add(problem);
     }
 
     /// <summary>Reads a banlist from the disk, where it may be newer than the data that is loaded.</summary>
     private void ReadLoose(string list, List<string> problems)
     {
-        try { BanlistReader.Read(File.ReadAllText(folder.PathOf(list)), problems.Add); }
+        try { BanlistReader.Read(File.ReadAllText(folder.PathOf(list)), problem => Note(problem, problems)); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             problems.Add(Loc.Text("The file can't be read: [?]", failure.Message));
@@ -77,7 +83,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         {
             if (problems.Count >= MaxProblems) return; // scripts that never end would take long
             using var duel = engine.CreateDuel(1);
-            duel.Problem = problem => problems.Add(problem.Split('\n')[0]); // who called whom, below it, is for the log
+            duel.Problem = problem => Note(problem.Split('\n')[0], problems); // who called whom, below it, is for the log
             foreach (var code in group) duel.AddCard(code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
         }
     }
