@@ -12,8 +12,6 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <summary>In characters, for those of an archive together. All texts are read at every start, and most have a few thousand.</summary>
     private const int MaxTextLength = 2 << 20;
 
-    private static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
-
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
     private volatile HashSet<int> videos = [];
@@ -163,7 +161,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         var group = fileGroups.CardVideo;
         if (group.Folders.FirstOrDefault() is not { } destination) return;
         var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
-            .Where(path => DataPath.EndsWithAny(path, VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
+            .Where(path => DataPath.EndsWithAny(path, ZipManager.VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
             .ToList();
         if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
     }

@@ -17,11 +17,16 @@ internal sealed class ZipManager : IDisposable
     /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
     private const int SmallLength = 16 << 20, MaxRatio = 100;
 
+    /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
+    private const int MaxVideoRatio = 2;
+
     /// <summary>For the texts and card databases of an archive, which are all in memory. The game's own take less than a megabyte.</summary>
     private const int MaxTextLength = 32 << 20;
 
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
     private const int MaxOuterFolders = 10;
+
+    internal static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
 
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
@@ -63,6 +68,9 @@ internal sealed class ZipManager : IDisposable
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
+        var videos = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, VideoEndings)));
+        if (videos > SmallLength && videos > MaxVideoRatio * packedLength)
+            throw new InvalidDataException($"{packedLength} bytes unpack to videos of {videos}.");
         var texts = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, [".conf", ".ini", ".cdb"])));
         if (texts > MaxTextLength) throw new InvalidDataException($"Its texts and card databases have {texts} bytes.");
 

@@ -21,6 +21,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("NUL")]
     [InlineData("texts")]
     [InlineData("databases")]
+    [InlineData("videos")]
     [InlineData("endless view")]
     [InlineData("endless join")]
     [InlineData("endless column")]
@@ -36,6 +37,7 @@ public sealed class HostilePackTests : IDisposable
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
             "texts" => Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
             "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
+            "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
                 + "CREATE VIEW datas AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT old.* FROM old, n WHERE i < 0"),
@@ -46,7 +48,7 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "videos";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
