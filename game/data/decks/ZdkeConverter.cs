@@ -12,7 +12,7 @@ public static class ZdkeConverter
     public static Deck? Zdke2Deck(string? text)
     {
         var start = text?.IndexOf(zdkeHeader, StringComparison.Ordinal) ?? -1;
-        if (start < 0 || text![(start + zdkeHeader.Length)..].Trim().Split('!') is not [var main, var extra, var side, ..]) return null;
+        if (start < 0 || text![(start + zdkeHeader.Length)..].Trim().Split('!', 4) is not [var main, var extra, var side, ..]) return null;
         if (main.Length + extra.Length + side.Length > DeckFiles.MaxLength) return null;
         try { return new Deck(DecodeSection(main), DecodeSection(extra), DecodeSection(side)); }
         catch (FormatException) { return null; }
