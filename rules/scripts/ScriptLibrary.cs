@@ -70,19 +70,17 @@ internal sealed class ScriptLibrary(IScriptSource source)
     }
 
     /// <summary>Reads the script anew.</summary>
-    public CompiledScript Load(string name) => source.Read(name) switch
+    public CompiledScript Load(string name)
     {
-        null => default,
-        { Length: > IScriptSource.MaxLength } => new CompiledScript(null, $"{name} is too long for a script."),
-        var text when source.IsTrusted(name) => Compile(name, text) with { IsTrusted = true },
-        var text => CompileTimed(name, text),
-    };
-
-    private static CompiledScript CompileTimed(string name, byte[] text)
-    {
+        var isTrusted = source.IsTrusted(name); // the first such question may take long, which no script is charged for
         var begun = ThreadTime.Nanoseconds;
-        var script = Compile(name, text);
-        return script with { Cost = InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - begun) };
+        var script = source.Read(name) switch
+        {
+            null => default,
+            { Length: > IScriptSource.MaxLength } => new CompiledScript(null, $"{name} is too long for a script."),
+            var text => Compile(name, text) with { IsTrusted = isTrusted },
+        };
+        return script == default || isTrusted ? script : script with { Cost = InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - begun) };
     }
 
     public static CompiledScript Compile(string name, byte[] text)
