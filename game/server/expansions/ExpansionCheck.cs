@@ -14,8 +14,8 @@ public sealed class ExpansionCheck(DataFolder folder)
 {
     private const string Folder = "Expansions/";
 
-    /// <summary>A duel takes no more cards.</summary>
-    private const int CardsInDuel = 1000;
+    /// <summary>The scripts of a duel share its time, which has to do for large packs on slow computers, too.</summary>
+    private const int CardsInDuel = 200;
 
     private const int MaxProblems = 50;
 
