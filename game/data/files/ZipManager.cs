@@ -18,10 +18,10 @@ internal sealed class ZipManager : IDisposable
     private const int SmallLength = 16 << 20, MaxRatio = 100;
 
     /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
-    private const int MaxVideoRatio = 2;
+    private const int MaxVideoRatio = 10;
 
-    /// <summary>For the texts and card databases of an archive, which are all in memory. The game's own take less than a megabyte.</summary>
-    private const int MaxTextLength = 32 << 20;
+    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some ten.</summary>
+    private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
 
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
     private const int MaxOuterFolders = 10;
@@ -68,11 +68,15 @@ internal sealed class ZipManager : IDisposable
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
-        var videos = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, VideoEndings)));
+        var videos = LengthOf(EntriesOf(VideoEndings));
         if (videos > SmallLength && videos > MaxVideoRatio * packedLength)
             throw new InvalidDataException($"{packedLength} bytes unpack to videos of {videos}.");
-        var texts = LengthOf(zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, [".conf", ".ini", ".cdb"])));
-        if (texts > MaxTextLength) throw new InvalidDataException($"Its texts and card databases have {texts} bytes.");
+        var texts = LengthOf(EntriesOf(".conf", ".ini"));
+        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
+        var databases = LengthOf(EntriesOf(".cdb"));
+        if (databases > MaxDatabaseLength) throw new InvalidDataException($"Its card databases have {databases} bytes.");
+
+        IEnumerable<ZipArchiveEntry> EntriesOf(params string[] endings) => zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, endings));
 
         static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
     }

@@ -36,7 +36,7 @@ public sealed class HostilePackTests : IDisposable
             "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 32)),
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
             "texts" => Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
-            "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
+            "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 65)),
             "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
