@@ -50,6 +50,9 @@ public sealed class Guest(IPeer peer)
 
     internal bool HasSurrendered { get; set; }
 
+    /// <summary>Came when all was played, and has no duel on screen.</summary>
+    internal bool HasMissedDuel { get; set; }
+
     internal bool HasLeft { get; set; }
 
     /// <summary>Has sent something at the wrong time.</summary>

@@ -199,12 +199,16 @@ public sealed partial class Room
                 if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
                 var line = Client.Chat.Read(ref body).Text;
                 if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
-                Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, line));
+                foreach (var listener in Everyone) Send(listener, new Chat(SpeakerFor(listener, guest), line));
                 return true;
             default:
                 return guest.IsIn && stage.Handle(guest, id, ref body);
         }
     }
+
+    /// <summary>Returns the seat that a listener's client takes for the speaker's.</summary>
+    private int SpeakerFor(Guest listener, Guest speaker) =>
+        speaker.IsDuelist && !listener.HasMissedDuel ? speaker.Seat ^ stage.LeadingSide * SideSize : speaker.Seat;
 
     private void Join(Guest guest, Client.JoinGame request)
     {

@@ -15,7 +15,11 @@ internal sealed class AfterDuel(Room room, int firstSide = 0, Dueling? last = nu
     public override void Welcome(Guest guest)
     {
         if (last is { IsFasterThanShown: true } && !Room.Duelists.Any()) last.Welcome(guest);
-        else base.Welcome(guest);
+        else
+        {
+            base.Welcome(guest);
+            guest.HasMissedDuel = true;
+        }
         Room.Send(guest, StocMessage.DuelEnd);
     }
 

@@ -324,6 +324,25 @@ public class RoomTests
         Assert.Equal((isOfPeople ? 0 : 2, "DuelEnd"), (news.Count(packet => packet == "HsPlayerEnter"), news[^1]));
     }
 
+    /// <summary>With a duel on screen, clients count the seats from the side that moved first, here Ben's.</summary>
+    [Fact]
+    public void Who_comes_after_the_duel_takes_no_player_for_the_other_in_chat()
+    {
+        var (ann, ben) = StartWaiting();
+        ben.Client.Send(CtosMessage.Surrender);
+        room.Settle();
+        var late = room.Enter("Late");
+        ann.Client.SendPacket(new Chat("Thanks"));
+        room.Settle();
+        Assert.Equal((1, 0), (SpeakerTo(ben), SpeakerTo(late)));
+
+        static int SpeakerTo(TestGuest guest)
+        {
+            var body = new MessageReader(guest.Heard.Single(packet => packet[0] == (byte)StocMessage.Chat).AsSpan(1));
+            return Net.FromServer.Chat.Read(ref body).Seat;
+        }
+    }
+
     [Fact]
     public void Who_comes_during_a_match_hears_how_it_stands()
     {
