@@ -25,7 +25,8 @@ public static class CardDatabase
     /// the cards read until then stay.
     /// </summary>
     /// <param name="report">Is told of every mistake, also of those that loading can do with; without it, the log is.</param>
-    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null)
+    /// <param name="budget">Shared by the databases of a pack.</param>
+    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null, CardBudget? budget = null)
     {
         try
         {
@@ -34,13 +35,15 @@ public static class CardDatabase
             command.CommandText = Query;
             using var row = command.ExecuteReader();
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
-            var budget = new TextBudget(connection);
+            budget ??= new CardBudget();
+            var texts = new TextBudget(connection);
             while (row.Read())
             {
+                budget.Take();
                 if (report is not null) CheckNumbers(row, report);
                 if (ReadCard(path, row, prerelease, report) is not { } card) continue;
                 cards[card.Id] = card;
-                budget.Take([card.Name, card.Desc, .. card.Str]);
+                texts.Take([card.Name, card.Desc, .. card.Str]);
             }
             if (report is not null) CheckHalves(connection, report);
             return true;

@@ -100,8 +100,12 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         }
         var speedFormat = folder.PathOf($"Data/locales/{language}/hastel_cards.cdb");
         if (File.Exists(speedFormat)) CardDatabase.Read(speedFormat, loaded);
+        var budgets = new Dictionary<string, CardBudget>(DataPath.Comparer);
         foreach (var database in resources.GetExpansionDatabases(CardLanguage(folder, language)))
-            CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
+        {
+            if (!budgets.TryGetValue(database.Source, out var budget)) budgets[database.Source] = budget = new CardBudget();
+            CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease, budget: budget);
+        }
         return loaded;
     }
 

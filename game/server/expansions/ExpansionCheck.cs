@@ -46,11 +46,11 @@ public sealed class ExpansionCheck(DataFolder folder)
         var packed = Files.FilesOf(file).ToList();
         if (DataPath.EndsWithAny(file, [HiddenText])) problems.Add(DataPath.HiddenEndingAdvice(file));
         problems.AddRange(packed.Where(path => DataPath.EndsWithAny(path, [HiddenText])).Select(DataPath.HiddenEndingMistake));
-        var cards = new Dictionary<int, Card>();
+        var (cards, budget) = (new Dictionary<int, Card>(), new CardBudget());
         foreach (var database in databases)
         {
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
-            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => Note(name + problem, problems));
+            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => Note(name + problem, problems), budget: budget);
         }
         problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>().Select(DataPath.HiddenEndingMistake));
         if (IsBanlist(file)) ReadLoose(file, problems);

@@ -117,6 +117,25 @@ public sealed class HostilePackTests : IDisposable
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
+    /// <summary>A card without texts takes hardly a byte of an archive, but memory and a moment of every start.</summary>
+    [Fact]
+    public async Task The_databases_of_a_pack_cannot_bring_a_million_cards()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        foreach (var first in new[] { 1_000_000, 2_000_000 })
+        {
+            Database($"""
+                INSERT INTO datas WITH RECURSIVE n(i) AS (SELECT {first} UNION ALL SELECT i + 1 FROM n LIMIT 60000) SELECT i,3,0,0,17,0,0,1,1,1,0 FROM n;
+                INSERT INTO texts SELECT id,'One of very many cards','',{string.Join(',', Enumerable.Repeat("''", 16))} FROM datas;
+                """);
+            File.Move(folder.PathOf("draft/bad.cdb"), folder.PathOf($"draft/{first}.cdb"));
+        }
+        Directory.CreateDirectory(folder.PathOf("Expansions"));
+        ZipFile.CreateFromDirectory(folder.PathOf("draft"), folder.PathOf("Expansions/bad.zpk"));
+        await folder.Data.GameData.LoadAsync();
+        Assert.InRange(CardsManager.GetAllCardCodes().Count, 60_000, 110_000);
+    }
+
     /// <summary>To look for related cards in a text takes up to the square of its length, and the deck editor does so as soon as a card is chosen.</summary>
     [Fact]
     public void A_text_without_end_is_cut()
