@@ -38,11 +38,12 @@ public sealed class NamedCards
         string[] files = [.. paths.Where(File.Exists)];
         var stamps = StampsOf(files);
         var cards = new Dictionary<int, NamedCard>();
+        var budget = new CardBudget();
         foreach (var path in files)
         {
             try
             {
-                foreach (var card in Read(path)) cards[card.Id] = card;
+                foreach (var card in Read(path, budget)) cards[card.Id] = card;
             }
             catch (SqliteException failure) when (path != paths[0])
             {
@@ -55,23 +56,24 @@ public sealed class NamedCards
     /// <summary>True if these files have not changed since the cards were read.</summary>
     public bool IsFresh(IEnumerable<string> paths) => stamps.Length > 0 && StampsOf(paths.Where(File.Exists)).SequenceEqual(stamps);
 
-    public static List<NamedCard> Read(string path)
+    public static List<NamedCard> Read(string path, CardBudget? budget = null)
     {
         var cards = new List<NamedCard>();
         using var connection = DatabaseFile.Open(path);
         using var command = connection.CreateCommand();
         command.CommandText = Columns;
         using var row = command.ExecuteReader();
-        var budget = new TextBudget(connection);
+        var texts = new TextBudget(connection);
         while (row.Read())
         {
+            budget?.Take();
             if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull))
             {
                 Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
                 continue;
             }
             cards.Add(ReadCard(row));
-            budget.Take(cards[^1].Name, cards[^1].Description);
+            texts.Take(cards[^1].Name, cards[^1].Description);
         }
         return cards;
     }
