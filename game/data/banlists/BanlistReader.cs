@@ -9,6 +9,9 @@ internal static class BanlistReader
     /// <summary>A pack of a few kilobytes can name millions of lists, and all are in memory. Who keeps every list that ever was has a few hundred.</summary>
     public const int MaxLists = 1000;
 
+    /// <summary>The most points of a card, so that those of any deck can be added up.</summary>
+    private const int MaxCredit = 100_000;
+
     /// <summary>How many lines of a text are reported.</summary>
     private const int MaxMistakes = 20;
 
@@ -65,7 +68,7 @@ internal static class BanlistReader
         var credit = Array.FindIndex(parts, part => part[0] == '$');
         if (!Number(parts.ElementAtOrDefault(credit < 0 ? 1 : credit + 1) ?? "", out var number)) return false;
         if (credit < 0) list.Add(code, number);
-        else list.AddCardCredit(code, parts[credit][1..], number);
+        else list.AddCardCredit(code, parts[credit][1..], Math.Clamp(number, -MaxCredit, MaxCredit));
         return credit >= 0 || number is >= 0 and <= 3;
     }
 

@@ -43,6 +43,17 @@ public sealed class BanlistTests : IDisposable
             (list.GetCredit(200), list.GetCredit(201), list.GetCreditString(200), list.GetCreditString(201), list.GetCreditString(300)));
     }
 
+    /// <summary>The deck editor does so, and would show no card of the deck.</summary>
+    [Theory]
+    [InlineData(int.MaxValue)]
+    [InlineData(int.MinValue)]
+    public void Credits_of_a_large_deck_can_be_added_up(int credits)
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        var list = Read($"$main 100\n200 $main {credits}");
+        Assert.NotEqual(0, Enumerable.Repeat(list.GetCredit(200), 4000).Sum());
+    }
+
     [Fact]
     public void Lists_keep_their_places_and_the_server_gets_the_ordinary_ones()
     {
