@@ -10,6 +10,9 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     /// <summary>More than all piles of both players can hold, since their sequences travel as one byte.</summary>
     private const int MaxCards = 4096;
 
+    /// <summary>No player has so many cards in the hand and on the field. Each has a model and may have a picture of its own.</summary>
+    private const int MaxInSight = 256;
+
     private readonly List<GameCard> cards = [];
     private readonly Queue<Action> pendingEvents = [];
     private bool isBatching;
@@ -33,11 +36,22 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     /// <summary>Throws <see cref="InvalidDataException"/> if a server or a record deals cards without end.</summary>
     public GameCard GCS_Create(GPS place, bool temporary = false)
     {
-        if (cards.Count == MaxCards) throw new InvalidDataException("The table has too many cards.");
+        if (cards.Count == MaxCards) throw TooManyCards();
+        if (!temporary && CardGeometry.ThisLocationShouldHaveModel(place)) ExpectInSight(place.controller, 1);
         var card = new GameCard(this, place, created++, temporary);
         cards.Add(card);
         return card;
     }
+
+    /// <summary>Throws <see cref="InvalidDataException"/> if so many more cards cannot be shown in a player's hand and on their field.</summary>
+    private void ExpectInSight(int controller, int count)
+    {
+        foreach (var card in cards)
+            if (!card.IsTemporary && card.p.controller == controller && CardGeometry.ThisLocationShouldHaveModel(card.p)) count++;
+        if (count > MaxInSight) throw TooManyCards();
+    }
+
+    private static InvalidDataException TooManyCards() => new("The table has too many cards.");
 
     /// <summary>The card at a place, or null. A real card wins over a temporary one.</summary>
     public GameCard? GCS_Get(GPS place)

@@ -133,11 +133,13 @@ public sealed class DuelSessionTests : IDisposable
         LoggedErrors.Expect("Duel message Move failed");
         LoggedErrors.Expect("too many cards");
         var draw = Package.Of(new Draw(0, new int[255]));
-        session.FlushPackages([new Package(GameMessage.Move), .. Enumerable.Repeat(draw, 30), Package.Of(new NewTurn(0)), Package.Of(new NewTurn(1))]);
+        var deal = Enumerable.Range(0, 600).Select(i =>
+            Package.Of(new Move(0, new CardPlace(0, CardLocation.Hand, i % 256, 0), new CardPlace(0, CardLocation.MonsterZone, i % 256, 0), 0)));
+        session.FlushPackages([new Package(GameMessage.Move), .. Enumerable.Repeat(draw, 30), .. deal, Package.Of(new NewTurn(0)), Package.Of(new NewTurn(1))]);
         session.GoToTurn(2);
         loop.Advance(1);
         Assert.Equal(2, session.State.turns);
-        Assert.InRange(session.Cards.Count, 1000, 5000);
+        Assert.InRange(session.Cards.GetLocationCardCount(CardLocation.Hand | CardLocation.Onfield, 0), 255, 256);
     }
 
     [Theory]
