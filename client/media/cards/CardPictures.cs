@@ -14,7 +14,7 @@ namespace Corvane3.Media;
 /// </summary>
 public sealed class CardPictures
 {
-    private const int ArtSize = 640, NarrowestCard = 32;
+    private const int ArtSize = 640, NarrowestCard = 32, FacesAtOnce = 16;
 
     /// <summary>The largest size of a card on the table. At full size the cache would not hold the faces of one deck.</summary>
     private const int TableWidth = FaceMap.Width * 3 / 4, TableHeight = FaceMap.Height * 3 / 4;
@@ -30,6 +30,9 @@ public sealed class CardPictures
 
     /// <summary>A queue of its own: in the other one, no face of a long list would be drawn until all of its arts were painted.</summary>
     private readonly ConcurrencyLimiter faceWork = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));
+
+    /// <summary>Each face holds its art until it is drawn. Without a limit, those of a thousand cards would take 3 GB.</summary>
+    private readonly ConcurrencyLimiter begun = new(FacesAtOnce);
     private readonly PictureDiskCache kept = new(DataFolder.Current);
     private readonly FrameThrottle share = new();
 
@@ -130,6 +133,7 @@ public sealed class CardPictures
         var (name, madeFrom) = isKept ? FileOf(code) : ("", 0);
         if (name != "" && kept.Load(name, madeFrom) is { } ready) return WithCorners(ready);
 
+        using var turn = await begun.Enter(priority, token);
         var art = await LoadArt(code, false, priority, token);
         try
         {
