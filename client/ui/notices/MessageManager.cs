@@ -37,6 +37,7 @@ public sealed class MessageManager : Manager
     public override void PerFrameFunction()
     {
         if (Interlocked.Exchange(ref slot, null) is { } text) ShowSlideIn(text, ToastLevel.Info);
+        while (waiting.Count > ToastQueue.MaxVisible) waiting.TryDequeue(out _); // the later ones would push them out before they are seen
         while (waiting.TryDequeue(out var notice)) ToastStack.Show(notice.Text, Node, notice.Level);
     }
 

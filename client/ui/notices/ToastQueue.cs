@@ -5,11 +5,12 @@ namespace Corvane3.UI;
 /// <summary>The notices on screen, the oldest on top, and those that came before there was a place for them.</summary>
 public sealed class ToastQueue
 {
+    internal const int MaxVisible = 2;
+
     private const float MarginTop = 150;
     private const float MarginFoot = 16;
     private const float MarginRight = 24;
     private const float Gap = 12;
-    private const int MaxVisible = 2;
     private const int MaxPending = 8;
 
     private readonly List<Toast> live = [];

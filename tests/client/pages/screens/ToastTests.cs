@@ -59,6 +59,17 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void Thousands_in_one_frame_cost_no_more_than_those_that_are_seen()
+    {
+        using var game = new TestGame();
+        var before = game.Ui.Toasts.Subtree().Count();
+        for (var i = 1; i <= 2000; i++) MessageManager.ShowSlideIn($"{i}", ToastLevel.Info);
+        game.Wait(0.01);
+        Assert.Equal(["1999", "2000"], Texts(game));
+        Assert.InRange(game.Ui.Toasts.Subtree().Count() - before, 2, 20);
+    }
+
+    [Fact]
     public void Early_notices_wait_for_their_place()
     {
         using var game = new TestGame();
