@@ -6,7 +6,7 @@ namespace Corvane3;
 /// <summary>Writes the notices of a data folder to its log. See <see cref="ToastLog"/>.</summary>
 public sealed class NoticeLog(DataFolder folder)
 {
-    /// <summary>A longer file makes way for a new one when the program starts.</summary>
+    /// <summary>A longer file makes way for a new one: a duel server can have the game say something without end.</summary>
     public const long MaxBytes = 0xFFFFF;
 
     private readonly Lock gate = new();
@@ -38,7 +38,8 @@ public sealed class NoticeLog(DataFolder folder)
             if (fileBroken) return;
             try
             {
-                if (!headerWritten) Begin();
+                if (headerWritten) Rotate();
+                else Begin();
                 File.AppendAllText(FilePath, line + Environment.NewLine);
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)

@@ -29,13 +29,18 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void A_long_log_makes_way_when_the_program_starts()
+    public void A_long_log_makes_way_when_the_program_starts_and_while_it_runs()
     {
         folder.Write(LogFile, new string('x', (int)NoticeLog.MaxBytes + 1));
         folder.Write(LogFile + ".1", "older");
         Notify.Say("new");
         Assert.StartsWith("xxx", folder.Read(LogFile + ".1"));
         Assert.StartsWith(Environment.NewLine + "==== session", folder.Read(LogFile));
+
+        folder.Data.Notices.Log.Append(new string('y', (int)NoticeLog.MaxBytes));
+        folder.Data.Notices.Log.Append("newest");
+        Assert.EndsWith("yyy" + Environment.NewLine, folder.Read(LogFile + ".1"));
+        Assert.Equal("newest" + Environment.NewLine, folder.Read(LogFile));
     }
 
     [Fact]
