@@ -219,7 +219,7 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     private void Open(Condition purpose, string deckName, Deck? opened, bool isViewOnly = false)
     {
-        if (!showing && HasUnsavedChanges) View!.DeckView.Draft!.SaveApart(); // left behind on the appearance screen when a room ended
+        if (HasUnsavedChanges) View!.DeckView.Draft!.SaveApart(); // a room has called the player away, or has ended while the look was chosen
         IsViewOnly = isViewOnly;
         mode = purpose;
         name = deckName;

@@ -297,6 +297,19 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
+    [Fact]
+    public void A_server_that_asks_for_side_decks_at_any_time_costs_no_changes_in_the_editor()
+    {
+        HostBen();
+        game.Program.kelcore.Setup.condition = KelCore.Condition.Replay; // the last thing on the table
+        var editor = game.Program.deckEditor;
+        Assert.True(editor.Edit(new("", "Mine")));
+        Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
+        editor.View!.OnClearDeck();
+        game.Program.room.StocMessage_ChangeSide();
+        Assert.Empty(DeckStore.TryRead(new("", "Mine - Copy"))!.Main);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
