@@ -86,6 +86,24 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         WaitUntil(() => duel.Hud.FarSpeech.Bubble.Node.Active, duel.Step);
     }
 
+    [Fact]
+    public void Of_a_thousand_lines_that_wait_for_a_move_only_the_first_are_kept()
+    {
+        using var duel = new TestDuel();
+        StartWithTamsinIn(duel, 1);
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(12);
+        duel.Session.pause = true;
+        duel.Send(new NewTurn(0));
+        for (var i = 0; i < 1000; i++) Say("V0402_28_00_00");
+        Say("V0402_07_12_00");
+        duel.Session.pause = false;
+        WaitUntil(() => duel.Hud.FarSpeech.Bubble.Node.Active, duel.Step);
+        Assert.Equal("Clean sweep.", duel.Hud.FarSpeech.Bubble.Line.Text);
+
+        void Say(string key) => duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine(key, "win", -1))));
+    }
+
     /// <summary>Both clients of a team choose a greeting, and neither may take the other's for a sign to be silent.</summary>
     [Theory]
     [InlineData(0, true)]
