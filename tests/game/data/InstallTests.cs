@@ -67,13 +67,21 @@ public sealed class InstallTests : IDisposable
         Pack("data", ("Data/a.txt", "a"));
         var second = new PackagedArchives(new DataFolder(folder.Data.Root), packaged);
         Task<string?>? other = null;
+        Thread? its = null;
         Assert.Null(Archives.Install("data", (_, _) =>
         {
-            other = Task.Run(() => second.Install("data", (_, _) => Assert.Fail("It is unpacked twice.")));
+            other = Task.Factory.StartNew(InstallToo, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            SpinWait.SpinUntil(() => its?.ThreadState.HasFlag(ThreadState.WaitSleepJoin) == true, TimeSpan.FromSeconds(20));
             Assert.False(other.Wait(300));
         }));
         Assert.Null(await other!);
         Assert.Empty(second.Missing);
+
+        string? InstallToo()
+        {
+            its = Thread.CurrentThread;
+            return second.Install("data", (_, _) => Assert.Fail("It is unpacked twice."));
+        }
     }
 
     [Fact]
