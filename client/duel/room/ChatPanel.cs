@@ -23,7 +23,11 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>The system's lines come from the server, too, and some say a lot.</summary>
     private const int MaxSystemLength = 2000;
 
+    /// <summary>How many lines wait for a duel to start, or for the table. A server can send thousands, and all would come in one frame.</summary>
+    private const int MaxWaiting = 50;
+
     private readonly List<ChatMessage> cachedMessages = [];
+    private int waitingForTable;
     private bool takesOver;
     private double sentAt = double.NegativeInfinity;
 
@@ -60,6 +64,7 @@ public sealed partial class ChatPanel : SidePanel
             : MessageWriter.Fit(content, MaxSystemLength).ToString();
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
+            if (cachedMessages.Count == MaxWaiting) cachedMessages.RemoveAt(0);
             cachedMessages.Add(new ChatMessage(player, content, Now()));
             return;
         }
@@ -159,7 +164,13 @@ public sealed partial class ChatPanel : SidePanel
         var (name, position, seat) = (GetPlayerName(player), GetPlayerPosition(player), GetRoomPlayerIndex(player));
         var isAi = RoomServant.Origin is RoomOrigin.Solo or RoomOrigin.HandTest || DuelSeats.SeatDeck(seat) is not null || PersonPicture.IsAi(seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
-        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) await moment; // it talks of moves that the table has yet to show
+        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) // it talks of moves that the table has yet to show
+        {
+            if (waitingForTable == MaxWaiting) return;
+            waitingForTable++;
+            await moment;
+            waitingForTable--;
+        }
         if (!showing && !isAi) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, name, content);

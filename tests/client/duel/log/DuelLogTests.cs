@@ -81,6 +81,31 @@ public sealed class DuelLogTests : IDisposable
         Assert.Equal(places.Distinct(), places);
     }
 
+    /// <summary>A server can send any number meanwhile, and the window would stand still when they all come in one frame.</summary>
+    [Fact]
+    public void Of_the_chat_lines_that_wait_only_some_are_kept()
+    {
+        var chat = duel.Game.Program.ui_.chatPanel;
+        RoomServant.CoreShowing = 1;
+        Say();
+        duel.Start();
+        Assert.Equal(50, chat.Lines.Count);
+
+        Kestrel.Duel.DuelSeats.DeclareSeatDeck(1, "Opponents/Any");
+        duel.Send(new NewTurn(1));
+        Say();
+        duel.CatchUp();
+        duel.Step();
+        Assert.Equal(100, chat.Lines.Count);
+        chat.AddChatItem(1, "later");
+        Assert.Equal(101, chat.Lines.Count);
+
+        void Say()
+        {
+            for (var i = 0; i < 200; i++) chat.AddChatItem(1, $"{i}");
+        }
+    }
+
     [Fact]
     public void What_an_observer_writes_cannot_pass_for_a_line_of_the_system()
     {
