@@ -74,11 +74,7 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     public void A_peers_line_waits_for_the_move_that_it_is_about()
     {
         using var duel = new TestDuel();
-        StartWithTamsinIn(duel, 1);
-        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
-        duel.Game.Wait(12);
-        duel.Session.pause = true;
-        duel.Send(new NewTurn(0));
+        StartWithAMoveToShow(duel);
         duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", "win", -1))));
         duel.Game.Wait(1);
         Assert.False(duel.Hud.FarSpeech.Bubble.Node.Active);
@@ -90,11 +86,7 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     public void Of_a_thousand_lines_that_wait_for_a_move_only_the_first_are_kept()
     {
         using var duel = new TestDuel();
-        StartWithTamsinIn(duel, 1);
-        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
-        duel.Game.Wait(12);
-        duel.Session.pause = true;
-        duel.Send(new NewTurn(0));
+        StartWithAMoveToShow(duel);
         for (var i = 0; i < 1000; i++) Say("V0402_28_00_00");
         Say("V0402_07_12_00");
         duel.Session.pause = false;
@@ -234,6 +226,16 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     {
         using var visit = data.Enter();
         Assert.Equal(exists, await VoiceClips.LoadAsync(label, 0) is { IsSilent: false, Seconds: > 0.3 and < 1.3 });
+    }
+
+    /// <summary>Tamsin has greeted, and the table is stopped before a new turn.</summary>
+    private static void StartWithAMoveToShow(TestDuel duel)
+    {
+        StartWithTamsinIn(duel, 1);
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(12);
+        duel.Session.pause = true;
+        duel.Send(new NewTurn(0));
     }
 
     private static void StartWithTamsinIn(TestDuel duel, params int[] seats)
