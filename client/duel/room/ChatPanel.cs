@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -23,11 +24,7 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>The system's lines come from the server, too, and some say a lot.</summary>
     private const int MaxSystemLength = 2000;
 
-    /// <summary>How many lines wait for a duel to start, or for the table. A server can send thousands, and all would come in one frame.</summary>
-    private const int MaxWaiting = 50;
-
     private readonly List<ChatMessage> cachedMessages = [];
-    private int waitingForTable;
     private bool takesOver;
     private double sentAt = double.NegativeInfinity;
 
@@ -64,15 +61,14 @@ public sealed partial class ChatPanel : SidePanel
             : MessageWriter.Fit(content, MaxSystemLength).ToString();
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
-            if (cachedMessages.Count == MaxWaiting) cachedMessages.RemoveAt(0);
-            cachedMessages.Add(new ChatMessage(player, content, Now()));
+            if (cachedMessages.Count < DuelSession.MaxWaiting) cachedMessages.Add(new ChatMessage(player, content, Now()));
             return;
         }
         foreach (var held in cachedMessages) PublishAsync(held).Forget();
         cachedMessages.Clear();
         PublishAsync(new ChatMessage(player, content, Now())).Forget();
 
-        static Task Now() => Game.kelcore.showing ? Game.kelcore.Session.CatchUp() : Task.CompletedTask;
+        static Task<bool> Now() => Game.kelcore.showing ? Game.kelcore.Session.CatchUp() : Task.FromResult(true);
     }
 
     /// <summary>Parts the lines of earlier rooms from those of the room that the player has entered.</summary>
@@ -164,13 +160,8 @@ public sealed partial class ChatPanel : SidePanel
         var (name, position, seat) = (GetPlayerName(player), GetPlayerPosition(player), GetRoomPlayerIndex(player));
         var isAi = RoomServant.Origin is RoomOrigin.Solo or RoomOrigin.HandTest || DuelSeats.SeatDeck(seat) is not null || PersonPicture.IsAi(seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
-        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) // it talks of moves that the table has yet to show
-        {
-            if (waitingForTable == MaxWaiting) return;
-            waitingForTable++;
-            await moment;
-            waitingForTable--;
-        }
+        var isOfTable = isAi && position is not (PlayerPosition.Me or PlayerPosition.Other); // it talks of moves that the table has yet to show
+        if (isOfTable && !await moment) return;
         if (!showing && !isAi) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, name, content);
@@ -196,6 +187,6 @@ public sealed partial class ChatPanel : SidePanel
         });
     }
 
-    /// <param name="moment">Ends when the table shows what had happened by then.</param>
-    private readonly record struct ChatMessage(int player, string content, Task moment);
+    /// <param name="moment">Ends when the table shows what had happened by then, or with false if too much waits for that.</param>
+    private readonly record struct ChatMessage(int player, string content, Task<bool> moment);
 }

@@ -8,6 +8,9 @@ namespace Corvane3.Duel;
 /// <content>The message loop.</content>
 public sealed partial class DuelSession
 {
+    /// <summary>How much waits for the table at most. A server can send thousands of lines to be said, and all would come in one frame.</summary>
+    public const int MaxWaiting = 50;
+
     /// <summary>Seconds of duel time after which a picture counts as stuck. Voices that come before it may take longer.</summary>
     private const double PictureTimeout = 60;
 
@@ -15,6 +18,7 @@ public sealed partial class DuelSession
     private static readonly TimeSpan TimePerFrame = TimeSpan.FromSeconds(0.5);
 
     private readonly List<RunningMessage> running = [];
+    private int waiting;
     private List<Package> record = [];
     private int soughtTurn;
     private bool replayPlaybackEndedNotified;
@@ -80,11 +84,15 @@ public sealed partial class DuelSession
         }
     }
 
-    /// <summary>Ends when all that is queued now has had its turn, or the showing is over.</summary>
-    public Task CatchUp()
+    /// <summary>Waits until all that is queued now has had its turn, or the showing is over. Returns false at once if too much waits already.</summary>
+    public async Task<bool> CatchUp()
     {
+        if (waiting == MaxWaiting) return false;
         var place = Queue.Taken + Queue.packages.Count;
-        return Frame.Until(() => IsOver || Queue.Taken >= place);
+        waiting++;
+        await Frame.Until(() => IsOver || Queue.Taken >= place);
+        waiting--;
+        return true;
     }
 
     /// <summary>Plays a record back in place of whatever is queued. The list stays as it is.</summary>

@@ -14,15 +14,11 @@ public sealed partial class CharacterChat : MessageProcessor
     private const int HurtsThreshold = 1500, BigHitThreshold = 2500;
     private const double ReplyDelay = 1.1, TauntDelay = 1.2;
 
-    /// <summary>More lines than honest peers have waiting for the table. A server can send thousands, and all would be spoken in one frame.</summary>
-    private const int MaxWaitingLines = 50;
-
     private readonly KelCoreUI hud;
     private readonly DuelChatVoice voice;
     private readonly bool[] remoteDriven = new bool[2];
     private ChatPacing[] pacing = [new(), new()];
     private DuelLines lines;
-    private int waitingLines;
 
     public CharacterChat(DuelSession session, KelCoreUI hud) : base(session) =>
         (this.hud, voice, lines) = (hud, new DuelChatVoice(session), new DuelLines(session));
@@ -45,13 +41,7 @@ public sealed partial class CharacterChat : MessageProcessor
     public async Task ApplyRemoteLine(int side, RemoteLine line)
     {
         if (line.IsHello) return;
-        if (line.EventKey != ChatEvent.Greeting.Key)
-        {
-            if (waitingLines == MaxWaitingLines) return;
-            waitingLines++;
-            await Session.CatchUp();
-            waitingLines--;
-        }
+        if (line.EventKey != ChatEvent.Greeting.Key && !await Session.CatchUp()) return;
         if (Session.IsOver) return;
         if (lines.Resolve(side, line.CorpusKey, line.EventKey, line.Index) is not { } text)
         {
