@@ -59,9 +59,14 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             {
                 if (files.GetText(path) is not { } text) continue;
                 var source = files.ArchiveOf(path) ?? path;
-                lengths[source] = lengths.GetValueOrDefault(source) + text.Length;
-                if (lengths[source] <= MaxTextLength) texts.Add(text);
-                else Log.Warn($"{path} is too long, and was left out.");
+                var length = lengths.GetValueOrDefault(source) + text.Length;
+                if (length > MaxTextLength)
+                {
+                    Log.Warn($"{path} is too long, and was left out.");
+                    continue;
+                }
+                lengths[source] = length;
+                texts.Add(text);
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException)
             {

@@ -84,7 +84,8 @@ public sealed class HostilePackTests : IDisposable
     {
         TestCards.Load(folder, new Card { Id = 200 });
         var text = "!setname 0x12 Bell\n" + new string('#', 1 << 20);
-        WritePack("bad.zpk", TestArchive.Of([.. Enumerable.Range(0, 10).Select(i => ($"{i}.conf", text))]));
+        var endless = ("0.conf", new string('#', 3 << 20)); // costs none of the others
+        WritePack("bad.zpk", TestArchive.Of([endless, .. Enumerable.Range(1, 10).Select(i => ($"{i}.conf", text))]));
         await folder.Data.GameData.LoadAsync();
         Assert.InRange(folder.Data.GameData.Resources.GetTextsByExtensions([".conf"]).Count, 1, 5);
     }
