@@ -29,6 +29,7 @@ public sealed class PlatformAvatars(Quillnet platform)
     public async Task<Texture?> GetAvatarAsync(string userName, CancellationToken token = default)
     {
         if (userName == "") return null;
+        if (Known(userName) is { } known) return known;
         await turns.WaitAsync(token);
         try
         {
@@ -43,6 +44,10 @@ public sealed class PlatformAvatars(Quillnet platform)
     }
 
     public async Task<Texture?> AtAddress(string? address) => string.IsNullOrEmpty(address) ? null : await Cached(cachedAvatars, address, () => Load(address));
+
+    private Texture? Known(string userName) =>
+        cachedAvatarAddress.GetValueOrDefault(userName) is { IsCompletedSuccessfully: true, Result: { } address }
+        && cachedAvatars.GetValueOrDefault(address) is { IsCompletedSuccessfully: true } avatar ? avatar.Result : null;
 
     /// <summary>A fetch that has brought nothing is tried again by the next caller.</summary>
     private static Task<T?> Cached<T>(Dictionary<string, Task<T?>> cache, string key, Func<Task<T?>> fetch) where T : class

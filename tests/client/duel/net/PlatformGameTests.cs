@@ -153,6 +153,23 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
+    public void An_avatar_that_is_known_waits_for_no_other()
+    {
+        Publish("Ann", 64);
+        game.Run(() => Program.PlatformAvatars.GetAvatarAsync("Ann"));
+        var late = new TaskCompletionSource();
+        platform.Intercept = async (_, work) =>
+        {
+            await late.Task;
+            return work();
+        };
+        var others = Enumerable.Range(0, 4).Select(user => Program.PlatformAvatars.GetAvatarAsync($"Nobody {user}")).ToArray();
+        Assert.True(Program.PlatformAvatars.GetAvatarAsync("Ann").IsCompleted);
+        late.SetResult();
+        game.Run(() => Task.WhenAll(others));
+    }
+
+    [Fact]
     public void A_new_deck_that_is_saved_twice_is_one_cloud_deck()
     {
         Config.Set(GameOptions.SyncDeck, true);
