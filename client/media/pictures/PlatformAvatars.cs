@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
+using Corvane3.Media;
 using Corvane3.Net;
 using Corvane3.Utility;
 
@@ -21,7 +22,7 @@ public sealed class PlatformAvatars(Quillnet platform)
     /// <summary>A small file can take much memory until its picture has been made smaller.</summary>
     private const int MaxAtOnce = 4;
 
-    private readonly SemaphoreSlim turns = new(MaxAtOnce);
+    private readonly ConcurrencyLimiter turns = new(MaxAtOnce);
     private readonly Dictionary<string, Task<string?>> cachedAvatarAddress = [];
     private readonly Dictionary<string, Task<Texture?>> cachedAvatars = [];
 
@@ -30,17 +31,10 @@ public sealed class PlatformAvatars(Quillnet platform)
     {
         if (userName == "") return null;
         if (Known(userName) is { } known) return known;
-        await turns.WaitAsync(token);
-        try
-        {
-            var picture = await AtAddress(await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName)));
-            token.ThrowIfCancellationRequested();
-            return picture;
-        }
-        finally
-        {
-            turns.Release();
-        }
+        using var turn = await turns.Enter(priority: false, token);
+        var picture = await AtAddress(await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName)));
+        token.ThrowIfCancellationRequested();
+        return picture;
     }
 
     public async Task<Texture?> AtAddress(string? address) => string.IsNullOrEmpty(address) ? null : await Cached(cachedAvatars, address, () => Load(address));

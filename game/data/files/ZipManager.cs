@@ -20,7 +20,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
     private const int MaxVideoRatio = 10;
 
-    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some ten.</summary>
+    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
     private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
 
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>

@@ -10,7 +10,7 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
 {
     /// <summary>
     /// The maximum number of characters in a public deck. The largest that can be played has two thousand. The editor can show a thousand different cards, but
-    /// takes a gigabyte or two for them: players may do that to themselves, and not to others.
+    /// takes hundreds of megabytes for them: players may do that to themselves, and not to others.
     /// </summary>
     private const int MaxPublicLength = 4 * 1024;
 
