@@ -41,7 +41,8 @@ internal sealed partial class CardScripts
         var before = woken;
         woken = (card, sleeper.Effects, 0);
         var (code, script) = ScriptOf(card);
-        Learn(code, card, script);
+        if (script.Chunk is not null) Learn(code, card, script);
+        else if (script.Problem is not null) Duel.Report(script.Problem);
         if (woken.Count < sleeper.Effects.Length) sleeping[card] = sleeper; // it ran out of time or memory
         woken = before;
     }

@@ -46,6 +46,24 @@ public class ScriptLibraryTests
     }
 
     [Fact]
+    public void A_card_that_is_known_from_an_earlier_duel_waits_while_scripts_have_no_time_left()
+    {
+        using var cards = new TestCards { TrustsCards = true };
+        var known = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            function self_table.initial_effect(c) c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() return 500 end}) end
+            """);
+        cards.Add("script/endless.lua", "local s = 'x' for _ = 1, 11 do s = s .. s end while true do Debug.ShowHint(s) end");
+        using var engine = new ManagedEngine(cards, scripts: cards);
+        using (var earlier = engine.CreateDuel(1)) earlier.AddCard(known, 0, 0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        using var duel = (ManagedDuel)engine.CreateDuel(1);
+        duel.AddCard(known, 0, 0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        Assert.False(duel.LoadScript("script/endless.lua"));
+        Assert.Equal(0, duel.Values.Attack(duel.Table[0].Monsters[0]!));
+        duel.LoadScript("script/constant.lua"); // begins another step, as an answer does
+        Assert.Equal(500, duel.Values.Attack(duel.Table[0].Monsters[0]!));
+    }
+
+    [Fact]
     public void A_strangers_script_changes_other_cards_in_its_own_duels_only()
     {
         using var cards = new TestCards { TrustsCards = true };
