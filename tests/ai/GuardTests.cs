@@ -54,4 +54,16 @@ public class GuardTests
         Assert.Equal(0, seat.AskNumber(new SelectOption(0, [10, 20])));
         Assert.Equal([new(("ScriptedExecutor", GameMessage.SelectOption), 1)], seat.Table.Guard.Failed);
     }
+
+    /// <summary>Each card doubles the number of sums, and a server may offer 255.</summary>
+    [Fact]
+    public void A_sum_of_many_different_values_fills_no_memory()
+    {
+        ListedSummand[] cards = [.. Enumerable.Range(0, 20).Select(i => new ListedSummand(1, default, int.MinValue | 1 << i))];
+        var (prompt, answer) = (new MessageWriter(), new MessageWriter());
+        prompt.Message(new SelectSum(false, 0, int.MaxValue, 1, 0, [], cards));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        new AnswerGuard().StandIn("", prompt.Written, ref answer);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 32 << 20);
+    }
 }

@@ -6,6 +6,9 @@ public static partial class LegalAnswers
 {
     private const int NoLimit = 99;
 
+    /// <summary>No honest prompt has so many different sums. A server could send one whose sums double with each card.</summary>
+    private const int MaxSums = 20_000;
+
     private static bool Accepts(SelectSum prompt, ReadOnlySpan<byte> answer)
     {
         if (!CardsAnswer.TryRead(answer, out var all) || all.IsNone || all.Indexes.Length < prompt.FixedCards.Length) return false;
@@ -31,7 +34,7 @@ public static partial class LegalAnswers
         {
             foreach (var ((count, total), cards) in choices.ToArray())
             {
-                if (count == MaxOf(prompt)) continue;
+                if (count == MaxOf(prompt) || choices.Count >= MaxSums) continue;
                 choices.TryAdd((count + 1, Capped(prompt, total + prompt.Cards[i].First)), [.. cards, (byte)i]);
                 choices.TryAdd((count + 1, Capped(prompt, total + prompt.Cards[i].Second)), [.. cards, (byte)i]);
             }
@@ -53,5 +56,5 @@ public static partial class LegalAnswers
     }
 
     private static HashSet<int> With(HashSet<int> totals, ListedSummand card) =>
-        [.. totals.Select(total => total + card.First), .. totals.Select(total => total + card.Second)];
+        [.. totals.Select(total => total + card.First).Concat(totals.Select(total => total + card.Second)).Take(MaxSums)];
 }
