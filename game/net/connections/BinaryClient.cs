@@ -12,10 +12,14 @@ public class BinaryClient
     /// <summary>No server has so much to say at once.</summary>
     private const int MaxWaiting = 16 * 1024 * 1024, PacketOverhead = 64;
 
+    /// <summary>What a server may send in all. Players keep it for the record and AI seats in their model, and no evening of duels comes near it.</summary>
+    private const long MaxReceived = 128 * 1024 * 1024;
+
     private readonly NetworkClient network;
     private readonly Lock gate = new();
     private readonly Queue<byte[]> packets = new();
     private int waiting;
+    private long received;
     private bool hasConnected;
     private bool hasDisconnected;
     private Exception? closingError;
@@ -80,7 +84,7 @@ public class BinaryClient
 
     public void Close(Exception? error = null) => network.Close(error);
 
-    /// <summary>Queues one whole payload, from any thread. An empty one is ignored. If the queue gets too long, the connection is closed.</summary>
+    /// <summary>Queues one whole payload, from any thread. An empty one is ignored. If there are too many, the connection is closed.</summary>
     public void KSTR_Inject(byte[]? packet)
     {
         if (packet is null or []) return;
@@ -89,17 +93,11 @@ public class BinaryClient
         {
             packets.Enqueue(packet);
             waiting += CostOf(packet);
-            isFull = waiting > MaxWaiting;
+            received += CostOf(packet);
+            isFull = waiting > MaxWaiting || received > MaxReceived;
         }
         if (isFull) RefuseFlood();
         Woken?.Invoke();
-    }
-
-    /// <summary>Hangs up on a server that sends more than can be taken.</summary>
-    public void RefuseFlood()
-    {
-        DropPending();
-        Close(new InvalidDataException("The server sends too much."));
     }
 
     public void DropPending()
@@ -117,6 +115,13 @@ public class BinaryClient
         Woken?.Invoke();
     }
 
+    /// <summary>Hangs up on a server that sends more than can be taken.</summary>
+    private void RefuseFlood()
+    {
+        DropPending();
+        Close(new InvalidDataException("The server sends too much."));
+    }
+
     private void MarkDisconnected(Exception? error)
     {
         lock (gate)
@@ -128,7 +133,7 @@ public class BinaryClient
     }
 
     /// <summary>Estimates the memory that a packet takes, also for small ones.</summary>
-    internal static int CostOf(byte[] packet) => packet.Length + PacketOverhead;
+    private static int CostOf(byte[] packet) => packet.Length + PacketOverhead;
 
     private byte[]? TakePacket()
     {

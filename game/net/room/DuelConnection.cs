@@ -24,13 +24,10 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>How long a frame takes packets. Some take long, such as the start of a duel, and a server can send nothing else.</summary>
     private static readonly TimeSpan TimePerUpdate = TimeSpan.FromSeconds(0.1);
 
-    /// <summary>What one connection may send in all. It is kept for the record, and no evening of duels comes near it.</summary>
-    private const long MaxReceived = 128 * 1024 * 1024;
-
     private readonly TimeProvider time = clock ?? TimeProvider.System;
     private readonly ConcurrentQueue<byte[]> local = [];
     private RoomLink? link;
-    private long received;
+    private bool hasReceived;
     private Attempt? attempt;
 
     /// <summary>Every packet, id first, before the handler sees it.</summary>
@@ -76,7 +73,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         Close();
         var opened = link = new RoomLink(Receive, request.Name, request.Password, request.Address);
         opened.Client.Disconnected += error => Disconnected(opened, error);
-        (received, WasRefused, WasCut) = (0, false, false);
+        (hasReceived, WasRefused, WasCut) = (false, false, false);
         attempt = new Attempt(request, joined, time.GetTimestamp());
         ConnectAsync(opened, request).Forget();
         return true;
@@ -109,7 +106,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         if (attempt is not { Started: var started, Request: var request }) return false;
         var wait = time.GetElapsedTime(started);
-        return (wait > JoinTimeout && !IsConnected && request.Address != JoinRequest.Loopback) || (wait > SeatTimeout && received == 0);
+        return (wait > JoinTimeout && !IsConnected && request.Address != JoinRequest.Loopback) || (wait > SeatTimeout && !hasReceived);
     }
 
     private static async Task ConnectAsync(RoomLink link, JoinRequest request)
@@ -130,12 +127,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 
     private void Receive(byte[] packet)
     {
-        received += BinaryClient.CostOf(packet);
-        if (received > MaxReceived)
-        {
-            Client?.RefuseFlood();
-            return;
-        }
+        hasReceived = true;
         var succeeded = (StocMessage)packet[0] == StocMessage.JoinGame ? attempt : null;
         if (succeeded is not null) (Joined, attempt) = (succeeded.Request, null);
         Dispatch(packet);

@@ -34,6 +34,19 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         WaitUntil(() => flooding.IsCompletedSuccessfully);
     }
 
+    /// <summary>Nothing waits here, but the record of a player and the model of an AI seat would grow.</summary>
+    [Fact]
+    public void A_server_cannot_send_without_end_to_who_reads_at_once()
+    {
+        var (client, packet, packets) = (new ArcanClient(), new byte[ushort.MaxValue], 0);
+        for (; !client._wasDisconnectedEventFired && packets < 10_000; packets++)
+        {
+            client.KSTR_Inject(packet);
+            client.Update();
+        }
+        Assert.InRange(packets, 1000, 5000);
+    }
+
     [Fact]
     public void A_server_that_lets_one_in_and_keeps_silent_is_given_up()
     {
