@@ -97,6 +97,20 @@ public class SelectionTests
         Assert.Equal(expected, seat.Executor.AI.OnSelectSum(monsters, 7, 1, 9, HintMsg.Release, mode: false).Select(card => card.Attack));
     }
 
+    /// <summary>A seat that looks through all others, too, is busy for hours with 40 cards, and its limit of combinations never ends that.</summary>
+    [Fact]
+    public void Combinations_look_only_where_there_are_some()
+    {
+        var seen = 0;
+        Assert.Equal(16, CardContainer.GetCombinations(Numbers(), 15).Count(combination => combination.Any()));
+        Assert.InRange(seen, 16, 20_000);
+
+        IEnumerable<int> Numbers()
+        {
+            for (var number = 0; number < 16; number++, seen++) yield return number;
+        }
+    }
+
     [Fact]
     public void A_sum_counts_the_cards_that_are_in_already()
     {

@@ -80,7 +80,7 @@ public static class CardContainer
     public static IEnumerable<IEnumerable<T>> GetCombinations<T>(IEnumerable<T> elements, int k)
     {
         if (k == 0) return [[]];
-        return elements.SelectMany((element, i) =>
+        return elements.SkipLast(k - 1).SelectMany((element, i) => // behind the last of these too few are left
             GetCombinations(elements.Skip(i + 1), k - 1).Select(rest => rest.Prepend(element)));
     }
 
