@@ -8,8 +8,11 @@ namespace Corvane3.Duel;
 /// <content>The message loop.</content>
 public sealed partial class DuelSession
 {
-    /// <summary>How much waits for the table at most. A server can send thousands of lines to be said, and all would come in one frame.</summary>
-    public const int MaxWaiting = 50;
+    /// <summary>
+    /// How much waits for the table at most. A server can send thousands of lines to be said, and all would come in one frame. A duel of AIs is played
+    /// in seconds and shown in minutes: all that they say waits, which is some fifty lines, and many more in a long duel.
+    /// </summary>
+    public const int MaxWaiting = 200;
 
     /// <summary>Seconds of duel time after which a picture counts as stuck. Voices that come before it may take longer.</summary>
     private const double PictureTimeout = 60;

@@ -89,20 +89,20 @@ public sealed class DuelLogTests : IDisposable
         RoomServant.CoreShowing = 1;
         Say();
         duel.Start();
-        Assert.Equal(50, chat.Lines.Count);
+        Assert.Equal(200, chat.Lines.Count);
 
         Kestrel.Duel.DuelSeats.DeclareSeatDeck(1, "Opponents/Any");
         duel.Send(new NewTurn(1));
         Say();
         duel.CatchUp();
         duel.Step();
-        Assert.Equal(100, chat.Lines.Count);
+        Assert.Equal(400, chat.Lines.Count);
         chat.AddChatItem(1, "later");
-        Assert.Equal(101, chat.Lines.Count);
+        Assert.Equal(401, chat.Lines.Count);
 
         void Say()
         {
-            for (var i = 0; i < 200; i++) chat.AddChatItem(1, $"{i}");
+            for (var i = 0; i < 1000; i++) chat.AddChatItem(1, $"{i}");
         }
     }
 
