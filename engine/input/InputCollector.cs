@@ -138,7 +138,8 @@ public sealed class InputCollector
         Current = new()
         {
             Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel,
-            Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(), Modifiers = Modifiers,
+            Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(),
+            Modifiers = typing.Aggregate(Modifiers, static (all, typed) => all | typed.Modifiers),
             LeftStick = areHeard ? leftStick : default, RightStick = areHeard ? rightStick : default,
             Touches = [.. touches.Values, .. lifted], Finger = TakeFinger(), Typing = areHeard ? [.. typing] : [],
             Scheme = scheme, PadFamily = family,

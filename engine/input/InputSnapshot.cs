@@ -22,6 +22,8 @@ public sealed class InputSnapshot
     public Buttons<MouseButton> Mouse { get; init; } = new();
     public Buttons<Key> Keys { get; init; } = new();
     public Buttons<PadButton> Pad { get; init; } = new();
+
+    /// <summary>Those that are held, or were when a key of this frame went down: in a long frame a shortcut is pressed and let go.</summary>
     public KeyModifiers Modifiers { get; init; }
 
     /// <summary>The place of the left stick, from -1 to 1, y up.</summary>

@@ -8,13 +8,16 @@ public class InputTests
     public void A_tap_between_two_frames_is_not_lost()
     {
         var input = new InputCollector();
+        input.SetKey(Key.Control, true);
         input.SetKey(Key.Left, true);
         input.SetKey(Key.Left, false);
+        input.SetKey(Key.Control, false);
 
         var frame = input.NextFrame();
         Assert.True(frame.Keys.WasPressed(Key.Left) && frame.Keys.WasReleased(Key.Left) && !frame.Keys.IsHeld(Key.Left));
-        Assert.Equal(-1, frame.Direction.X);
-        Assert.False(input.NextFrame().Keys.WasPressed(Key.Left));
+        Assert.Equal((-1, KeyModifiers.Control), (frame.Direction.X, frame.Modifiers));
+        frame = input.NextFrame();
+        Assert.Equal((false, KeyModifiers.None), (frame.Keys.WasPressed(Key.Left), frame.Modifiers));
     }
 
     [Fact]
