@@ -40,6 +40,11 @@ public sealed partial class RoomServant
 
     private Popup.PopupConfirm? deckError;
 
+    /// <summary>
+    /// Forgets why the last server refused us, before the next join. One that asks for a password and lets us in all the same would get that of the next room.
+    /// </summary>
+    public void ForgetRefusal() => (joinError, lockedRoom) = (null, null);
+
     public void StocMessage_JoinGame(JoinGame room)
     {
         State.Apply(room);

@@ -261,7 +261,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         TcpHelper.CloseConnection();
         if (lockedRoom is { } room) AskForPassword(room);
         else Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
-        (joinError, lockedRoom) = (null, null);
         LaunchFailed?.Invoke();
     }
 

@@ -134,6 +134,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
+    [Fact]
+    public void The_password_of_a_room_is_not_asked_for_in_the_name_of_the_one_before()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        var port = $"{remote.Port}";
+        Assert.True(MultiplayerService.Join("127.0.0.1", port));
+        game.Program.room.StocMessage_ErrorMsg(new Net.FromServer.ErrorMsg(Net.FromServer.ErrorKind.Join, 1)); // and yet it opens
+        Until(() => RoomServant.players[0] is not null);
+        game.Program.room.OnExit();
+        game.UntilOutside();
+        remote.Stop();
+        Assert.True(MultiplayerService.Join("127.0.0.1", port));
+        Until(() => game.Popup is not null || game.Notices.Count > 0);
+        Assert.Equal(["Could not reach that host."], game.Notices);
+    }
+
     [Theory]
     [InlineData("127.0.0.1", "127.0.0.1 7911")]
     [InlineData(" localhost:7000 ", "localhost 7000")]
