@@ -57,7 +57,7 @@ public sealed class DuelRecorder
         var duel = Last - replays.Count;
         foreach (var replay in replays)
         {
-            if (stored.TryGetValue(++duel, out var name)) late.Add((name, replay));
+            if (stored.Remove(++duel, out var name)) late.Add((name, replay));
             else if (duel < Last) packets.Add((duel, replay));
         }
         replays.Clear();

@@ -106,6 +106,7 @@ public class ReplayFileTests
     [InlineData("d1 . d2 . s2 d3 r1 r2 r3 .", "2:2")]                 // the first duel was not worth a file
     [InlineData("d1 . s1 r1 .", "1:1")]                               // somebody has left between the duels
     [InlineData("d2 . s2 d3 r1 r2 r3 .", "2:2")]                      // an observer who came late
+    [InlineData("d1 . s1 r1 . r2 . r3 .", "1:1")]                     // a host who would have a large file written again and again
     public void Replays_that_come_late_find_their_duels(string events, string expected)
     {
         var (recorder, late) = (new DuelRecorder(), new List<string>());
