@@ -24,6 +24,9 @@ public sealed class DuelRecorder
     /// <summary>The number of the duel that is being recorded.</summary>
     public int Last { get; private set; }
 
+    /// <summary>
+    /// Keeps a packet, unless there are more already than anybody reads. A server can send them without end, and with each start come the players' looks.
+    /// </summary>
     public void Add(ReplayReader.Packet packet)
     {
         if (packet.function == (byte)GameMessage.Start) Last++;
@@ -32,7 +35,7 @@ public sealed class DuelRecorder
             packets.RemoveAll(earlier => earlier.Duel == Last && earlier.Packet.function == DuelRecordFile.Replay);
             replays.Add(packet);
         }
-        packets.Add((Last, packet));
+        if (packets.Count < ReplayReader.MaxPackets) packets.Add((Last, packet));
     }
 
     /// <summary>Forgets this duel and those before.</summary>

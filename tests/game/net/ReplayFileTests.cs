@@ -100,6 +100,16 @@ public class ReplayFileTests
         Assert.Equal(9, ReplayReader.ReadPackets(file[..^1]).Count());
     }
 
+    [Fact]
+    public void A_host_who_sends_messages_without_end_does_not_fill_the_record()
+    {
+        var recorder = new DuelRecorder();
+        var look = new ReplayReader.Packet(DuelRecordFile.Chat, new byte[100]);
+        recorder.Add(new ReplayReader.Packet((byte)GameMessage.Start, []));
+        for (var i = 0; i < 500_000; i++) recorder.Add(look);
+        Assert.InRange(recorder.ToFile(1, look)!.Length, 5_000_000, 20_000_000);
+    }
+
     [Theory]
     [InlineData("d1 r1 . s1 d2 r2 . s2 d3 r3 .", "")]                 // a server that sends each replay after its duel
     [InlineData("d1 . s1 d2 . s2 d3 r1 r2 r3 .", "1:1 2:2")]          // one that waits for the end of the match

@@ -15,7 +15,7 @@ public static partial class ReplayReader
     private const long MaxFileLength = 64 * 1024 * 1024;
 
     /// <summary>The maximum number of packets in a record. Duels that last until the decks are empty have a few thousand.</summary>
-    private const int MaxPackets = 100_000;
+    internal const int MaxPackets = 100_000;
 
     /// <summary>One entry of a duel record: a message of the engine, or one of the kinds that only records know.</summary>
     public readonly record struct Packet(byte function, byte[] data);
