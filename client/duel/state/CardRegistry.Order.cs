@@ -67,7 +67,8 @@ public sealed partial class CardRegistry
     /// <summary>Takes all the cards up, then puts each down with its material. In a pile a card is inserted at its sequence.</summary>
     internal void Move(IReadOnlyList<(GameCard Card, GPS To)> moves)
     {
-        foreach (var side in moves.Where(ComesIntoSight).CountBy(move => move.To.controller)) ExpectInSight(side.Key, side.Value);
+        var arrivals = moves.Where(move => !move.To.IsNowhere && AreaOf(move.To) != AreaOf(move.Card.p));
+        foreach (var (area, count) in arrivals.CountBy(move => AreaOf(move.To))) ExpectRoom(area, count);
         var stacks = moves.Select(move => GCS_GetOverlays(move.Card)).ToList();
         foreach (var (card, _) in moves) card.cacheP = card.p;
         foreach (var card in moves.Select(move => move.Card).Concat(stacks.SelectMany(stack => stack))) card.p = default;
@@ -81,10 +82,6 @@ public sealed partial class CardRegistry
         }
         ArrangeCards();
     }
-
-    private static bool ComesIntoSight((GameCard Card, GPS To) move) =>
-        CardGeometry.ThisLocationShouldHaveModel(move.To)
-        && !(CardGeometry.ThisLocationShouldHaveModel(move.Card.p) && move.Card.p.controller == move.To.controller);
 
     private void MakeRoomAt(GPS to)
     {

@@ -10,8 +10,10 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     /// <summary>More than all piles of both players can hold, since their sequences travel as one byte.</summary>
     private const int MaxCards = 4096;
 
-    /// <summary>No player has so many cards in the hand and on the field. Each has a model and may have a picture of its own.</summary>
-    private const int MaxInSight = 256;
+    /// <summary>
+    /// No player has so many cards in one pile, or in the hand and on the field together. A list has a row for each, and in sight each has a model.
+    /// </summary>
+    private const int MaxTogether = 256;
 
     private readonly List<GameCard> cards = [];
     private readonly Queue<Action> pendingEvents = [];
@@ -37,19 +39,23 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     public GameCard GCS_Create(GPS place, bool temporary = false)
     {
         if (cards.Count == MaxCards) throw TooManyCards();
-        if (!temporary && CardGeometry.ThisLocationShouldHaveModel(place)) ExpectInSight(place.controller, 1);
+        if (!temporary && !place.IsNowhere) ExpectRoom(AreaOf(place), 1);
         var card = new GameCard(this, place, created++, temporary);
         cards.Add(card);
         return card;
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> if so many more cards cannot be shown in a player's hand and on their field.</summary>
-    private void ExpectInSight(int controller, int count)
+    /// <summary>Throws <see cref="InvalidDataException"/> if so many more cards cannot be shown there.</summary>
+    private void ExpectRoom((int Controller, CardLocation Pile) area, int count)
     {
         foreach (var card in cards)
-            if (!card.IsTemporary && card.p.controller == controller && CardGeometry.ThisLocationShouldHaveModel(card.p)) count++;
-        if (count > MaxInSight) throw TooManyCards();
+            if (!card.IsTemporary && AreaOf(card.p) == area) count++;
+        if (count > MaxTogether) throw TooManyCards();
     }
+
+    /// <summary>What is counted together: a player's hand and field, and each pile.</summary>
+    private static (int Controller, CardLocation Pile) AreaOf(GPS place) =>
+        (place.controller, CardGeometry.ThisLocationShouldHaveModel(place) ? CardLocation.Hand : place.HostLocation);
 
     private static InvalidDataException TooManyCards() => new("The table has too many cards.");
 

@@ -135,11 +135,14 @@ public sealed class DuelSessionTests : IDisposable
         var draw = Package.Of(new Draw(0, new int[255]));
         var deal = Enumerable.Range(0, 600).Select(i =>
             Package.Of(new Move(0, new CardPlace(0, CardLocation.Hand, i % 256, 0), new CardPlace(0, CardLocation.MonsterZone, i % 256, 0), 0)));
-        session.FlushPackages([new Package(GameMessage.Move), .. Enumerable.Repeat(draw, 30), .. deal, Package.Of(new NewTurn(0)), Package.Of(new NewTurn(1))]);
+        var bury = Enumerable.Repeat(Package.Of(new Move(0, default, new CardPlace(0, CardLocation.Grave, 0), 0)), 600);
+        session.FlushPackages(
+            [new Package(GameMessage.Move), .. Enumerable.Repeat(draw, 30), .. deal, .. bury, Package.Of(new NewTurn(0)), Package.Of(new NewTurn(1))]);
         session.GoToTurn(2);
         loop.Advance(1);
         Assert.Equal(2, session.State.turns);
         Assert.InRange(session.Cards.GetLocationCardCount(CardLocation.Hand | CardLocation.Onfield, 0), 255, 256);
+        Assert.Equal(256, session.Cards.GetLocationCardCount(CardLocation.Grave, 0));
     }
 
     [Theory]
