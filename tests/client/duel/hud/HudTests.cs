@@ -202,6 +202,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Effects_that_are_attached_without_end_make_no_endless_list()
+    {
+        duel.Start();
+        for (var code = 1; code <= 300; code++) Hud.CardList.AddAttachedEffect(code, 0);
+        Assert.Equal(256, Hud.NumHint.num);
+        Assert.True(Hud.CardList.AddAttachedEffect(1, 1));
+    }
+
+    [Fact]
     public void The_pile_viewer_and_the_log_take_turns()
     {
         duel.Start();
