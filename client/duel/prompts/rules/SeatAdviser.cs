@@ -11,6 +11,9 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class SeatAdviser
 {
+    /// <summary>The bytes of the longest prompt that is judged. With more than a hundred answers, as no honest one has, that could take seconds.</summary>
+    private const int MaxPromptLength = 1024;
+
     /// <summary>Whether there are cards to judge by; null where nobody is to be advised.</summary>
     private readonly Task<bool>? preparation;
 
@@ -69,6 +72,7 @@ public sealed class SeatAdviser
     private void Hear(Package package, Adviser judge)
     {
         judge.Hear(package);
+        if (package.Body.Length > MaxPromptLength) return;
         switch (package.Id)
         {
             case GameMessage.SelectIdleCmd:

@@ -69,6 +69,19 @@ public sealed class SeatAdviserTests : IDisposable
         if (!isAsked) Assert.Equal(CardsAnswer.None, BitConverter.ToInt32(duel.NextAnswer()));
     }
 
+    /// <summary>To judge hundreds of answers would hold the window.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(255, false)]
+    public void Nobody_judges_more_answers_than_a_player_can_have(int count, bool isJudged)
+    {
+        duel.Start();
+        duel.Send(new Draw(0, [Schoolmaster]));
+        duel.Send(new SelectIdleCmd { Summons = [.. Enumerable.Repeat(new ListedCard(Schoolmaster, new(0, CardLocation.Hand, 0)), count)], CanEndTurn = true });
+        duel.CatchUp();
+        Assert.Equal(isJudged, duel.Session.Adviser.Moves is not null);
+    }
+
     [Theory]
     [InlineData(1400, DuelPhase.BattleStart)]
     [InlineData(1500, null)]
