@@ -12,6 +12,9 @@ public sealed class DuelLog : Component, IFlat
 {
     private const float TransitionTime = 0.15f;
 
+    /// <summary>No duel has so many. A server can tell of thousands of targets in a second, and the log then begins anew.</summary>
+    private const int MaxEntries = 10_000;
+
     private readonly List<LogEntry> entries = [];
 
     public RectTransform Place { get; set; } = null!;
@@ -62,6 +65,7 @@ public sealed class DuelLog : Component, IFlat
 
     public void AddLog(LogEntry entry)
     {
+        if (entries.Count == MaxEntries) ClearLog();
         entries.Add(entry);
         Rows.Add(LogRow.HeightOf(entry, Ruler), parent => LogRow.Make(entry, parent));
     }

@@ -12,7 +12,7 @@ public sealed partial class DuelState
         if (Chain.Count > 0)
         {
             change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
-            if (chainSolvingIndex == 0) Chain[^1].Targets.AddRange(change.Cards.Select(card => (card, card.p)));
+            if (chainSolvingIndex == 0) Chain[^1].AddTargets(change.Cards);
         }
         else if (AnnouncesPendulumSummon(change.Cards))
         {
@@ -29,6 +29,7 @@ public sealed partial class DuelState
     private void Pick(ReadOnlySpan<CardPlace> places)
     {
         foreach (var place in places) Find(place);
+        cardsBeTarget.RemoveAll(change.Cards.Contains);
         cardsBeTarget.AddRange(change.Cards);
     }
 

@@ -192,6 +192,15 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_target_that_is_named_again_and_again_counts_once()
+    {
+        Apply(new Move(5, default, Zone(1), 0));
+        Apply(new Chaining(6, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
+        for (var i = 0; i < 3; i++) Apply(new BecomeTarget([Zone(1)]));
+        Assert.Equal((1, 1), (state.cardsBeTarget.Count, state.Chain[0].Targets.Count));
+    }
+
+    [Fact]
     public void After_a_battle_the_player_is_told_who_fell()
     {
         Apply(new Move(5, default, Zone(1), 0));

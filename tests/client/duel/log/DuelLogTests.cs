@@ -25,6 +25,15 @@ public sealed class DuelLogTests : IDisposable
     }
 
     [Fact]
+    public void A_log_without_end_begins_anew()
+    {
+        duel.Start();
+        for (var i = 0; i <= 10_000; i++) Log.AddLog(new LogEntry.Phase($"{i}"));
+        Assert.Equal("10000", Log.Entries[^1].Text);
+        Assert.InRange(Log.Rows.Count, 1, 100);
+    }
+
+    [Fact]
     public void A_long_log_builds_only_visible_rows_and_stays_where_it_is_read()
     {
         duel.Start();
