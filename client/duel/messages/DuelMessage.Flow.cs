@@ -12,6 +12,9 @@ public sealed partial class DuelMessage
 {
     private const double ReadingTime = 5;
 
+    /// <summary>More than one for each location of both players. A server can queue thousands while it asks the player, and all would take one frame.</summary>
+    private const int MaxPreloaded = 32;
+
     /// <summary>Updates the stage after a jump within a replay. The cards have settled already.</summary>
     public void CatchUp()
     {
@@ -137,7 +140,7 @@ public sealed partial class DuelMessage
     /// <summary>Applies card updates ahead of their turn, so that new cards get their faces before they are shown. The updates stay queued.</summary>
     private void PreloadUpdateCardMessages()
     {
-        foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData)) State.Apply(package);
+        foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData).Take(MaxPreloaded)) State.Apply(package);
     }
 
     private void NoteSolvedPuzzle()

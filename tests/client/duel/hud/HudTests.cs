@@ -63,6 +63,24 @@ public sealed class HudTests : IDisposable
         Assert.NotEmpty(Hud.DuelLog.Entries);
     }
 
+    /// <summary>All that are applied ahead cost one frame.</summary>
+    [Fact]
+    public void A_new_field_knows_its_cards_at_once_but_applies_no_endless_updates_ahead()
+    {
+        duel.Start();
+        var side = new FieldSide(8000, 30, 0, 0, 0, 0, 0) { Monsters = { [1] = (CardPosition.FaceUpAttack, 0) } };
+        duel.Send(new ReloadField(5, side, side));
+        for (var code = 1; code <= 100; code++)
+        {
+            var record = new MessageWriter();
+            var place = new CardPlace(0, CardLocation.MonsterZone, 1);
+            new CardQuery { Fields = Query.Code | Query.Position, Code = code, Place = place }.Write(ref record);
+            duel.Send(new UpdateData(0, CardLocation.MonsterZone, record.Written));
+        }
+        duel.RunUntil(() => duel.Session.currentMessage == GameMessage.ReloadField);
+        Assert.InRange(duel.State.Cards.GCS_Get(new GPS(0, CardLocation.MonsterZone, 1))!.data.Id, 14, 99);
+    }
+
     [Fact]
     public void Texts_that_the_settings_ask_for_show_over_the_table()
     {
