@@ -9,17 +9,16 @@ namespace ArcanSharp.Network;
 /// </summary>
 public class BinaryClient
 {
-    /// <summary>No server has so much to say at once.</summary>
-    private const int MaxWaiting = 16 * 1024 * 1024, PacketOverhead = 64;
-
-    /// <summary>What a server may send in all. Players keep it for the record and AI seats in their model, and no evening of duels comes near it.</summary>
-    private const long MaxReceived = 128 * 1024 * 1024;
+    /// <summary>
+    /// What a server may send in all. Much of it is kept: in the queue, the record, on the table and in the models of AI seats. A duel has some 100 KB, so that
+    /// no evening of duels comes near it.
+    /// </summary>
+    private const int MaxReceived = 32 * 1024 * 1024, PacketOverhead = 64;
 
     private readonly NetworkClient network;
     private readonly Lock gate = new();
     private readonly Queue<byte[]> packets = new();
-    private int waiting;
-    private long received;
+    private int received;
     private bool hasConnected;
     private bool hasDisconnected;
     private Exception? closingError;
@@ -92,9 +91,8 @@ public class BinaryClient
         lock (gate)
         {
             packets.Enqueue(packet);
-            waiting += CostOf(packet);
-            received += CostOf(packet);
-            isFull = waiting > MaxWaiting || received > MaxReceived;
+            received += packet.Length + PacketOverhead;
+            isFull = received > MaxReceived;
         }
         if (isFull) RefuseFlood();
         Woken?.Invoke();
@@ -102,11 +100,7 @@ public class BinaryClient
 
     public void DropPending()
     {
-        lock (gate)
-        {
-            packets.Clear();
-            waiting = 0;
-        }
+        lock (gate) packets.Clear();
     }
 
     public void KSTR_MarkConnected()
@@ -132,17 +126,9 @@ public class BinaryClient
         Woken?.Invoke();
     }
 
-    /// <summary>Estimates the memory that a packet takes, also for small ones.</summary>
-    private static int CostOf(byte[] packet) => packet.Length + PacketOverhead;
-
     private byte[]? TakePacket()
     {
-        lock (gate)
-        {
-            if (!packets.TryDequeue(out var packet)) return null;
-            waiting -= CostOf(packet);
-            return packet;
-        }
+        lock (gate) return packets.TryDequeue(out var packet) ? packet : null;
     }
 
     private bool TakeFlag(ref bool flag)

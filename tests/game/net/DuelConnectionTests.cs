@@ -44,7 +44,7 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
             client.KSTR_Inject(packet);
             client.Update();
         }
-        Assert.InRange(packets, 1000, 5000);
+        Assert.InRange(packets, 400, 1000);
     }
 
     [Fact]
