@@ -34,6 +34,8 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     /// <summary>Whether the room has let the client in at some time.</summary>
     public bool IsIn => guest.IsIn;
 
+    public bool IsDuelist => guest.IsDuelist;
+
     public void Start() => socket.Start();
 
     public void Send(ReadOnlySpan<byte> packet) => socket.Send(packet);

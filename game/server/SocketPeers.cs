@@ -60,7 +60,9 @@ internal sealed class SocketPeers(Room room)
     {
         lock (gate)
         {
-            if (peers.Count < MaxGuests && peers.Count(peer => Equals(peer.Address, address)) < MaxFromOneAddress) return true;
+            var own = peers.Count(peer => Equals(peer.Address, address));
+            var isCrowded = peers.Count == MaxGuests && Idle().GroupBy(peer => peer.Address).All(neighbors => neighbors.Count() <= own + 1);
+            if (own < MaxFromOneAddress && !isCrowded) return true;
         }
         if (!hasReported) Log.Warn($"Room: too many connections. {address} is turned away, and so is whoever else is too much from now on.");
         hasReported = true;
@@ -68,8 +70,8 @@ internal sealed class SocketPeers(Room room)
     }
 
     /// <summary>
-    /// Hangs up on a stranger if there are too many: the first from where most of them come. A few addresses are enough to hold that many connections, which
-    /// must not keep players out.
+    /// Hangs up on a stranger if there are too many, or in a full room on a watcher: the first from where most of them come. A few addresses are enough to hold
+    /// that many connections, which must not keep players out.
     /// </summary>
     private void MakeWay()
     {
@@ -77,12 +79,14 @@ internal sealed class SocketPeers(Room room)
         lock (gate)
         {
             var strangers = peers.Where(peer => !peer.IsIn).ToList();
-            if (strangers.Count < MaxStrangers) return;
-            idle = strangers.GroupBy(peer => peer.Address).MaxBy(neighbors => neighbors.Count())!.First();
+            if (strangers.Count < MaxStrangers && peers.Count < MaxGuests) return;
+            idle = (strangers.Count < MaxStrangers ? Idle() : strangers).GroupBy(peer => peer.Address).MaxBy(neighbors => neighbors.Count())!.First();
             peers.Remove(idle);
         }
         idle.Abort();
     }
+
+    private IEnumerable<SocketPeer> Idle() => peers.Where(peer => !peer.IsDuelist);
 
     private void Forget(SocketPeer peer)
     {

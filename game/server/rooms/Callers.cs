@@ -25,13 +25,15 @@ internal sealed class Callers
             if (known.Count == MaxAddresses) known.Clear();
             known[address] = caller = new Caller();
         }
-        (guest.ChatLimit, guest.SeatLimit) = (caller.Chat, caller.Seats);
+        (guest.ChatLimit, guest.SeatLimit, guest.Budget) = (caller.Chat, caller.Seats, caller.Packets);
         return caller.Visits.TryTake(time);
     }
 
     private sealed class Caller
     {
         public ChatLimit Chat { get; } = new();
+
+        public PacketBudget Packets { get; } = new();
 
         public TokenBucket Seats { get; } = new(FreeSeatChanges, SeatChangesPerSecond);
 

@@ -196,8 +196,8 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
-                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
                 var line = Client.Chat.Read(ref body).Text;
+                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryPass(line, Setup.Time)) return true;
                 if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
                 foreach (var listener in Everyone) Send(listener, new Chat(SpeakerFor(listener, guest), line));
                 return true;

@@ -7,10 +7,11 @@ internal class TokenBucket(int burst, double perSecond)
     private long? last;
 
     /// <summary>False when it is too soon.</summary>
-    public bool TryTake(TimeProvider time)
+    /// <param name="count">What this costs. It may take more than is left, and what follows then waits the longer.</param>
+    public bool TryTake(TimeProvider time, int count = 1)
     {
         if (!HasAny(time)) return false;
-        tokens--;
+        tokens -= count;
         return true;
     }
 

@@ -140,6 +140,35 @@ public sealed class RoomServerTests : IDisposable
         foreach (var client in idle) client.Dispose();
     }
 
+    [Fact]
+    public void Watchers_from_a_few_addresses_keep_nobody_out()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a machine has many addresses of its own.");
+        using var ann = new Caller(server.Port, "Ann");
+        ann.Wait(() => ann.Player.Seat == 0);
+        var joining = new List<byte>();
+        var mallory = new TestGuest("Mallory");
+        mallory.Client.KSTR_SendHook = payload => joining.AddRange([(byte)payload.Length, (byte)(payload.Length >> 8), .. payload]);
+        mallory.Client.KSTR_MarkConnected();
+        mallory.Client.Update();
+        var crowd = Enumerable.Range(1, SocketPeers.MaxGuests - 1).Select(Join).ToArray();
+
+        using var ben = new Caller(server.Port, "Ben");
+        ben.Wait(() => ben.Player.Seat == Net.FromServer.TypeChange.Observer);
+        Assert.False(ann.Player.IsOut);
+        foreach (var client in crowd) client.Dispose();
+
+        TcpClient Join(int number)
+        {
+            var client = new TcpClient(new IPEndPoint(IPAddress.Parse($"127.0.0.{2 + number / SocketPeers.MaxFromOneAddress}"), 0));
+            client.Connect(IPAddress.Loopback, server.Port);
+            client.GetStream().Write(joining.ToArray());
+            client.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+            Assert.NotEqual(-1, client.GetStream().ReadByte());
+            return client;
+        }
+    }
+
     /// <summary>Waits for the system, whose clock cannot be turned.</summary>
     [Fact]
     public void A_guest_whose_line_is_dead_gets_the_seat_back_even_if_the_host_has_removed_the_old_self()

@@ -700,18 +700,21 @@ public class RoomTests
         Assert.Equal("Chat", eve.News()[^1]);
     }
 
-    [Fact]
-    public void A_flood_of_chat_from_observers_is_dropped_and_silences_no_duelist()
+    [Theory]
+    [InlineData("Spam", ChatLimit.Burst)]
+    [InlineData("A line of the greatest length", 4)]
+    public void A_flood_of_chat_from_observers_is_dropped_and_silences_no_duelist(string line, int expected)
     {
+        if (expected < ChatLimit.Burst) line = line.PadRight(4000, '!');
         var clock = new ManualClock();
         var table = new TestRoom(time: clock);
         TestGuest[] guests = [table.Enter("Ann"), table.Enter("Ben"), table.Enter("Eve"), table.Enter("Mallory")];
-        for (var i = 0; i < 200; i++) guests[2 + i % 2].Client.SendPacket(new Chat("Spam"));
+        for (var i = 0; i < 200; i++) guests[2 + i % 2].Client.SendPacket(new Chat(line));
         guests[1].Client.SendPacket(new Chat("Hello"));
         table.Settle();
-        Assert.Equal(ChatLimit.Burst + 1, guests[0].News().Count(news => news == "Chat"));
+        Assert.Equal(expected + 1, guests[0].News().Count(news => news == "Chat"));
 
-        clock.Advance(TimeSpan.FromSeconds(2));
+        clock.Advance(TimeSpan.FromSeconds(4));
         guests[2].Client.SendPacket(new Chat("Sorry"));
         table.Settle();
         Assert.Equal(["Chat"], guests[0].News());
