@@ -22,7 +22,7 @@ public sealed partial class GameClient
         if (planned.Count == 0) return;
         var now = clock.GetUtcNow();
         var due = planned.FindAll(plan => plan.Due <= now);
-        planned.RemoveAll(due.Contains);
+        planned.RemoveAll(plan => plan.Due <= now);
         foreach (var (_, work) in due) work();
     }
 
