@@ -3,14 +3,15 @@ using Corvane3.Engine.Packs;
 
 namespace Corvane3.Media;
 
-/// <summary>The materials of card sleeves and profile frames. One of each kind is loaded at a time.</summary>
+/// <summary>The materials of card sleeves, of which one is loaded at a time, and of profile frames.</summary>
 internal sealed partial class PackLoader
 {
     private const string DefaultSleeve = "1070002";
     private const int SheerQueue = 3000;
 
-    private readonly Dictionary<string, Material> sleeves = [], frames = [];
-    private readonly SemaphoreSlim sleeveGate = new(1, 1), frameGate = new(1, 1);
+    private readonly Dictionary<string, Material> sleeves = [];
+    private readonly Dictionary<string, Task<Material?>> frames = [];
+    private readonly SemaphoreSlim sleeveGate = new(1, 1);
     private string? defaultSleeveShader;
 
     /// <summary>Loads a sleeve's material, which all callers share; null if there is no such sleeve.</summary>
@@ -20,24 +21,13 @@ internal sealed partial class PackLoader
         return await LoadSleeve(code, token);
     }
 
-    /// <summary>Every caller gets a copy.</summary>
+    /// <summary>Every caller gets a copy. All who ask while a frame is being loaded wait for the same load, since each line of a chat asks.</summary>
     public async Task<Material?> FrameAsync(string code)
     {
         if (code == $"{Items.CODE_RANDOM}") code = Items.lastRandomFrameID;
         if (Items.NumberOf(code) < 0) return null;
-        await frameGate.WaitAsync();
-        try
-        {
-            if (frames.TryGetValue(code, out var known)) return known.Clone();
-            if (await Task.Run(() => ReadFrame($"ProfileFrameMat{code}")) is not { } material) return null;
-            TextureManager.ChangeProfileFrameMaterialWrapMode(material);
-            frames.Add(code, material);
-            return material.Clone();
-        }
-        finally
-        {
-            frameGate.Release();
-        }
+        if (frames.GetValueOrDefault(code) is not { } loading || HasFailed(loading)) frames[code] = loading = LoadFrame($"ProfileFrameMat{code}");
+        return (await loading)?.Clone();
     }
 
     /// <summary>Lets go of all materials that nobody shows.</summary>
@@ -64,6 +54,15 @@ internal sealed partial class PackLoader
         {
             sleeveGate.Release();
         }
+    }
+
+    private static bool HasFailed(Task<Material?> loading) => loading is { IsFaulted: true } or { IsCompletedSuccessfully: true, Result: null };
+
+    private async Task<Material?> LoadFrame(string name)
+    {
+        var material = await Task.Run(() => ReadFrame(name));
+        if (material is not null) TextureManager.ChangeProfileFrameMaterialWrapMode(material);
+        return material;
     }
 
     private Material? ReadFrame(string name)

@@ -85,6 +85,19 @@ public sealed class PackTests : IDisposable
         Assert.NotSame(Wait(ABLoader.LoadFrameMaterial("1030001")), Wait(ABLoader.LoadFrameMaterial("1030001")));
     }
 
+    [Fact]
+    public void All_who_ask_for_a_frame_get_it_together_and_one_that_failed_is_loaded_again()
+    {
+        const string Path = "Aetherfall/Frame/ProfileFrameMat1030003";
+        Serve(new WatchedPack(), Path).MayAnswer.Set();
+        Assert.Null(Wait(ABLoader.LoadFrameMaterial("1030003")));
+        File.Delete(PathOf(Path)); // the game's own is there
+        var loads = Enumerable.Range(0, 100).Select(_ => ABLoader.LoadFrameMaterial("1030003")).ToList();
+        Assert.NotNull(Wait(loads[0]));
+        game.Loop.Step();
+        Assert.DoesNotContain(loads, load => !load.IsCompleted);
+    }
+
     [Theory]
     [InlineData("../../secret")]
     [InlineData("")]
