@@ -1,5 +1,6 @@
 using Corvane3;
 using Corvane3.Duel;
+using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 using Corvane3.Media;
 
@@ -11,6 +12,7 @@ public sealed class DuelChatVoice(DuelSession session)
     private const double HoldAfterPart = 0.3;
 
     private readonly int[] generation = new int[2];
+    private readonly Task<SoundClip?>[] loads = [Task.FromResult<SoundClip?>(null), Task.FromResult<SoundClip?>(null)];
 
     [Contract] public static string EnabledSetting => ClientOptions.KestrelCharacterVoice.Key;
 
@@ -32,12 +34,16 @@ public sealed class DuelChatVoice(DuelSession session)
         _ => null,
     };
 
+    /// <summary>Each side loads one sound at a time: a peer can send thousands of lines, and most are over before their turn comes.</summary>
     private async Task PlayAsync(int side, string key, DuelChatBubble bubble)
     {
         var own = ++generation[side];
         for (var part = 0; part < VoiceClips.MaxParts; part++)
         {
-            if (await VoiceClips.LoadAsync(key, part, DubFolder()) is not { } clip || own != generation[side]) return;
+            await Frame.Until(() => own != generation[side] || loads[side].IsCompleted);
+            if (own != generation[side]) return;
+            loads[side] = VoiceClips.LoadAsync(key, part, DubFolder());
+            if (await loads[side] is not { } clip || own != generation[side]) return;
             AudioManager.PlayVoice(clip);
             bubble.HoldFor(clip.Seconds + HoldAfterPart);
             await session.Delay(clip.Seconds);

@@ -1,5 +1,6 @@
 using System.Text;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
 using Corvane3.Media;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
@@ -177,6 +178,24 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         if (isHeard) WaitUntil(() => bubble.SecondsLeft > 11, () => duel.Game.Program.Tree.Loop.Step(0));
         duel.Game.Wait(8);
         Assert.Equal(isHeard, bubble.Node.Active);
+    }
+
+    [Fact]
+    public void Of_lines_that_come_at_once_only_the_first_and_the_last_get_a_sound()
+    {
+        var loads = 0;
+        using var log = Log.Listen(line => loads += line.Text.Contains("V0402_28_00_00_0.ogg", StringComparison.Ordinal) ? 1 : 0);
+        using var duel = new TestDuel();
+        Config.Set(ClientOptions.KestrelCharacterVoice, true);
+        duel.Game.Folder.Write($"{VoiceClips.Root}V0402/V0402_28_00_00_0.ogg", "OggS and no more"); // every load tells so
+        StartWithTamsinIn(duel, 1);
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(8);
+        var line = DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", ChatEvent.Greeting.Key, -1));
+        for (var i = 0; i < 50; i++) duel.Game.Program.room.StocMessage_Chat(new(1, line));
+        WaitUntil(() => duel.Hud.FarSpeech.Bubble.SecondsLeft > 0 && loads >= 2, duel.Step);
+        duel.Game.Wait(1);
+        Assert.Equal(2, loads);
     }
 
     [Fact]
