@@ -1,5 +1,6 @@
 using System.Globalization;
 using Corvane3.Loop;
+using Corvane3.Net;
 
 namespace Corvane3;
 
@@ -59,6 +60,11 @@ public sealed partial class Items
 
     public Item? Find(int code) => byCode.GetValueOrDefault(code);
 
+    /// <summary>
+    /// Puts the first face and frame in place of those that the catalog lacks. Every code has a picture, which is kept, and others can announce thousands.
+    /// </summary>
+    public OnlineAppearanceData Known(OnlineAppearanceData look) => look with { Face = Known(look.Face), Frame = Known(look.Frame) };
+
     /// <summary>Each one is as likely as the others. One that is not ready is never drawn.</summary>
     public Item GetRandomItem(ItemType kind)
     {
@@ -98,6 +104,8 @@ public sealed partial class Items
         108 => ItemType.Case,
         _ => ItemType.Unknown,
     };
+
+    private int Known(int code) => code == CODE_NONE || byCode.ContainsKey(code) ? code : lists[KindOf(code)][0].id;
 
     /// <summary>The settings call a mat a field.</summary>
     private string FirstOf(string kind) => $"{lists[kind == "Field" ? ItemType.Mat : Enum.Parse<ItemType>(kind)][0].id}";
