@@ -111,7 +111,7 @@ public sealed partial class RoomServant
             return;
         }
         var seat = ChatPanel.GetRoomPlayerIndex(line.Seat);
-        if (!OnlineAppearanceSync.TryParse(line.Text, out var look) || !State.SetAppearance(new RoomSeat(seat), Game.items.Known(look)))
+        if (!OnlineAppearanceSync.TryParse(line.Text, out var look) || !State.SetAppearance(new RoomSeat(seat), look))
         {
             Log.Warn($"[OnlineAppearance] Ignored sync chat. seat={seat}");
             return;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Corvane3.Loop;
-using Corvane3.Net;
 
 namespace Corvane3;
 
@@ -60,11 +59,6 @@ public sealed partial class Items
 
     public Item? Find(int code) => byCode.GetValueOrDefault(code);
 
-    /// <summary>
-    /// Puts the first face and frame in place of those that the catalog lacks. Every code has a picture, which is kept, and others can announce thousands.
-    /// </summary>
-    public OnlineAppearanceData Known(OnlineAppearanceData look) => look with { Face = Known(look.Face), Frame = Known(look.Frame) };
-
     /// <summary>Each one is as likely as the others. One that is not ready is never drawn.</summary>
     public Item GetRandomItem(ItemType kind)
     {
@@ -87,6 +81,16 @@ public sealed partial class Items
         return item.path;
     }
 
+    /// <summary>
+    /// The item whose pictures stand for a code. Other players can name thousands that the catalog lacks, and the pictures are kept: such a code shares those
+    /// of a listed item of its kind.
+    /// </summary>
+    internal string Shown(string code)
+    {
+        var number = NumberOf(code);
+        return byCode.ContainsKey(number) || lists[KindOf(number)] is not { Count: > 0 } listed ? code : $"{listed[number % listed.Count].id}";
+    }
+
     /// <summary>Codes come from other players too and end up in addresses: what is no plain number is -1.</summary>
     internal static int NumberOf(string code) => int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
@@ -104,8 +108,6 @@ public sealed partial class Items
         108 => ItemType.Case,
         _ => ItemType.Unknown,
     };
-
-    private int Known(int code) => code == CODE_NONE || byCode.ContainsKey(code) ? code : lists[KindOf(code)][0].id;
 
     /// <summary>The settings call a mat a field.</summary>
     private string FirstOf(string kind) => $"{lists[kind == "Field" ? ItemType.Mat : Enum.Parse<ItemType>(kind)][0].id}";

@@ -94,7 +94,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         foreach (var package in recorded ?? [])
         {
             if (!package.TryRead(out RecordedChat line) || !OnlineAppearanceSync.TryParse(line.Text, out var look)) continue;
-            setup.RecordedLooks[line.Speaker] = Game.items.Known(look);
+            setup.RecordedLooks[line.Speaker] = look;
             firstSeated ??= line.Speaker;
         }
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));

@@ -11,8 +11,9 @@ public sealed partial class Deck
 
     public static string NormalizeDeckFileName(string? deckName)
     {
-        var name = deckName?.Trim() ?? "";
-        return name.EndsWith(DeckFiles.Extension, StringComparison.OrdinalIgnoreCase) ? NormalizeDeckFileName(name[..^DeckFiles.Extension.Length]) : name;
+        var name = deckName.AsSpan().Trim();
+        while (name.EndsWith(DeckFiles.Extension, StringComparison.OrdinalIgnoreCase)) name = name[..^DeckFiles.Extension.Length].Trim();
+        return name.ToString();
     }
 
     public static bool IsValidDeckFileName(string deckName) =>

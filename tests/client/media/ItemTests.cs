@@ -61,6 +61,19 @@ public sealed class ItemTests : IDisposable
     public void Icons_have_their_addresses(string code, int size, string address) => Assert.Equal(address, items.GetIconAddress(code, size));
 
     [Theory]
+    [InlineData(ItemType.Case, 1080000)]
+    [InlineData(ItemType.Face, 1010500)]
+    [InlineData(ItemType.Frame, 1030500)]
+    [InlineData(ItemType.Protector, 1070500)]
+    public void Codes_that_the_catalog_lacks_share_the_pictures_of_its_items(ItemType kind, int first)
+    {
+        var listed = items.ListOf(kind).Select(item => PictureOf(item.id)).ToHashSet();
+        Assert.ProperSubset(listed, Enumerable.Range(first, 5).Select(PictureOf).ToHashSet());
+
+        object PictureOf(int code) => game.Loop.Await(game.Program.items.LoadItemIconAsync($"{code}", kind))!;
+    }
+
+    [Theory]
     [InlineData(ItemType.Protector)]
     [InlineData(ItemType.Case)]
     [InlineData(ItemType.Frame)]

@@ -242,22 +242,6 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
-    public void A_guest_wears_the_first_face_and_frame_in_place_of_those_that_nobody_has()
-    {
-        HostBen();
-        var items = game.Program.items;
-        Assert.Equal((items.faces[^1].id, items.frames[^1].id), SeenOf(items.faces[^1].id, items.frames[^1].id));
-        Assert.Equal((items.faces[0].id, items.frames[0].id), SeenOf(items.faces[^1].id + 1, 1039999));
-        Assert.Equal((0, 0), SeenOf(0, 0));
-
-        (int Face, int Frame) SeenOf(int face, int frame)
-        {
-            game.Program.room.StocMessage_Chat(new(1, OnlineAppearanceSync.Encode(new OnlineAppearanceData { Face = face, Frame = frame })));
-            return (RoomServant.players[1]!.Appearance!.Face, RoomServant.players[1]!.Appearance!.Frame);
-        }
-    }
-
-    [Fact]
     public void The_other_player_hears_what_the_own_character_says()
     {
         Config.SetConfigDeck(Kestrel.Characters.CharacterRegistry.ById("tamsin")!.decks[0].path!, needCheck: false);
