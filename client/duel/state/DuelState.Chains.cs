@@ -24,6 +24,7 @@ public sealed partial class DuelState
     /// <summary>Adds a link to the chain. A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
     private void AddLink(Chaining chaining)
     {
+        if (Chain.Count == byte.MaxValue) throw new InvalidDataException("The chain is too long: a link's number travels as one byte.");
         var place = Checked(chaining.Place);
         var card = Cards.GetOrStandIn(place, chaining.Code);
         var link = new ChainLink(card, chaining.Code, place.controller, chaining.Description) { IsPlay = TakesItsPlace(card) };

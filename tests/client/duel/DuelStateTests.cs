@@ -201,6 +201,15 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_chain_ends_where_its_links_cannot_be_numbered()
+    {
+        var link = new Chaining(5, new CardPlace(0, CardLocation.Grave, 0), default, 0, 1);
+        for (var i = 0; i < 255; i++) Apply(link);
+        Assert.Throws<InvalidDataException>(() => Apply(link));
+        Assert.Equal(255, state.Chain.Count);
+    }
+
+    [Fact]
     public void After_a_battle_the_player_is_told_who_fell()
     {
         Apply(new Move(5, default, Zone(1), 0));
