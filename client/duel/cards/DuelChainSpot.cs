@@ -33,6 +33,7 @@ public sealed class DuelChainSpot : ElementObjectManager
     public void OnChainResolveBegin()
     {
         var rays = GetElement("Resolving")!;
+        if (rays.Active) return; // a second turn would be added to the first, which has no end
         rays.Active = true;
         rays.Transform.TurnBy(new(0, 0, 45), 1).Eased(Ease.Linear).Repeated(Tween.Forever);
         Tween.KillTarget(Disc);

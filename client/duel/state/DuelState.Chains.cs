@@ -41,9 +41,10 @@ public sealed partial class DuelState
     private static bool TakesItsPlace(GameCard card) =>
         card.p.location == CardLocation.SpellZone && card.data.HasType(Staying) && !card.wasPlayed && !card.p.IsReason(MoveReason.Effect);
 
+    /// <summary>A link that is marked already is not listed in the change, so that no second marker is shown for it.</summary>
     private void MarkLastLink()
     {
-        if (Chain.Count > 0) CardOfLink(Chain.Count)!.chains.Add(Chain.Count);
+        if (Chain.Count > 0 && !Chain[^1].Card.chains.Contains(Chain.Count)) CardOfLink(Chain.Count)!.chains.Add(Chain.Count);
     }
 
     private void BeginSolving(int link)

@@ -224,6 +224,21 @@ public sealed class DuelScreenTests
         Assert.Equal((KelCore.DuelResult.DisLink, false), (duel.State.duelResult, duel.Session.IsPromptOpen));
     }
 
+    [Theory]
+    [InlineData(GameMessage.Chained)]
+    public void What_a_message_adds_to_the_table_is_limited_however_often_it_comes(GameMessage repeated)
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        duel.Send(new Draw(0, [0]));
+        duel.Send(new Chaining(1, new CardPlace(0, CardLocation.Hand, 0), default, 0, 1));
+        duel.CatchUp();
+        for (var i = 0; i < 1000; i++) duel.Core.AddPackage(new Package(repeated, [0, 0, 0, 0, 0, (byte)CardLocation.Hand, 0, 0]));
+        duel.CatchUp();
+        duel.Step();
+        Assert.InRange(duel.Session.Table.Node.Children.Count, 1, 400);
+    }
+
     private static KelCore Launch(LinkedGame game, Action? afterLaunch = null)
     {
         Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
