@@ -226,6 +226,7 @@ public sealed class DuelScreenTests
 
     [Theory]
     [InlineData(GameMessage.Chained)]
+    [InlineData(GameMessage.Set)]
     public void What_a_message_adds_to_the_table_is_limited_however_often_it_comes(GameMessage repeated)
     {
         using var duel = new TestDuel();

@@ -13,7 +13,11 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 {
     private const double SecondsBetweenDraws = 0.07;
 
+    /// <summary>More than play together in any duel. A server can send thousands of messages that each begin one and pass in the same frame.</summary>
+    private const int MaxEffects = 128;
+
     private readonly Dictionary<GameCard, CardView> views = [];
+    private readonly Queue<Node> effects = [];
     private readonly FacePreloader preloader = new(session.Queue);
     private double nextDrawSound;
 
@@ -86,8 +90,14 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
         ? HandOf(place.InMyControl()).PositionOf(place.InMyControl(), Cards.SlotInHand(place))
         : CardGeometry.GetCardPosition(place, MasterRule, moving);
 
-    /// <summary>Plays an effect at a point of the world, and destroys it after the given game time.</summary>
-    public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default) => DuelEffects.Play(name, Node, position, seconds, angles);
+    /// <summary>Plays an effect at a point of the world, and destroys it after the given game time, or when too many have begun since.</summary>
+    public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default)
+    {
+        if (effects.Count == MaxEffects) effects.Dequeue().Destroy();
+        var effect = DuelEffects.Play(name, Node, position, seconds, angles);
+        effects.Enqueue(effect);
+        return effect;
+    }
 
     /// <summary>Cards that are drawn together are heard one after the other.</summary>
     internal void PlayDrawSound(string sound)
