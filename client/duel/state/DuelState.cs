@@ -17,6 +17,9 @@ public sealed partial class DuelState
         (CardType.Link, MoveReason.Link),
     ];
 
+    /// <summary>More different cards than the opponents of a match have. A server can name millions, and the side deck's list has a row for each.</summary>
+    private const int MaxSeenCards = 512;
+
     public DuelState(DuelSetup setup)
     {
         Setup = setup;
@@ -142,6 +145,7 @@ public sealed partial class DuelState
     private void RememberForSideDecking(GameCard card)
     {
         var seen = Setup.sideReference.Main;
-        if (Setup.condition == KelCore.Condition.Duel && card.p.controller == 1 && !seen.Contains(card.data.Id)) seen.Add(card.data.Id);
+        if (Setup.condition != KelCore.Condition.Duel || card.p.controller != 1) return;
+        if (seen.Count < MaxSeenCards && !seen.Contains(card.data.Id)) seen.Add(card.data.Id);
     }
 }

@@ -271,6 +271,13 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void Only_so_many_cards_are_remembered_for_the_side_deck()
+    {
+        for (var code = 1; code <= 1000; code++) Apply(new Move(code, Zone(1), Zone(1), 0));
+        Assert.Equal(Enumerable.Range(1, 512), state.Setup.sideReference.Main);
+    }
+
+    [Fact]
     public void Failing_view_does_not_keep_a_message_from_the_state()
     {
         LoggedErrors.Expect("A listener");
