@@ -13,7 +13,11 @@ internal sealed class FacePreloader(MessageQueue queue)
 {
     private const int MessagesAhead = 40;
 
+    /// <summary>More than a search of a whole deck offers. A server can name every card there is, and finished pictures wait for their frame.</summary>
+    private const int MaxLoading = 64;
+
     private readonly HashSet<int> requested = [];
+    private int loading;
     private (Package? First, int Count) seen;
 
     public void Step(CancellationToken token)
@@ -22,7 +26,7 @@ internal sealed class FacePreloader(MessageQueue queue)
         if (now == seen) return;
         seen = now;
         foreach (var code in queue.packages.Take(MessagesAhead).SelectMany(CodesIn))
-            if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
+            if (code > 0 && loading < MaxLoading && requested.Add(code)) Preload(code, token).Forget();
     }
 
     /// <summary>
@@ -51,10 +55,18 @@ internal sealed class FacePreloader(MessageQueue queue)
     }
 
     /// <summary>Loads the faces for the table and for lists. The cache keeps both as long as it has room.</summary>
-    private static async Task Preload(int code, CancellationToken token)
+    private async Task Preload(int code, CancellationToken token)
     {
-        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
-        await PreloadSmall(code, isKept: true, token);
+        loading++;
+        try
+        {
+            if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
+            await PreloadSmall(code, isKept: true, token);
+        }
+        finally
+        {
+            loading--;
+        }
     }
 
     private static async Task PreloadSmall(int code, bool isKept, CancellationToken token)

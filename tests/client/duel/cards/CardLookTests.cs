@@ -81,6 +81,15 @@ public sealed class CardLookTests : IDisposable
     }
 
     [Fact]
+    public void Only_so_many_faces_are_loaded_ahead_at_a_time()
+    {
+        var codes = Enumerable.Range(1, 255).ToList();
+        test.Session.Queue.Add(Package.Of(new ConfirmCards(0, [.. codes.Select(code => new ListedCard(code, default))])));
+        test.Game.Loop.Step();
+        Assert.InRange(codes.Count(code => CardImageLoader.GetCardReferenceCount(code) > 0), 1, 64);
+    }
+
+    [Fact]
     public void A_labeled_card_leaves_out_its_own_numbers()
     {
         var view = test.Put(Zone);
