@@ -33,7 +33,7 @@ public sealed partial class KelCore
         if (Setup.condition == Condition.Watch) StopWatching(manual);
         else if (RoomServant.FromHandTest && !Session.State.duelEnded) ActionSurrender(); // there is nobody to lose to
         else if (IsSurrenderUnanswered) AskToLeave();
-        else if (manual && IsResultAhead) GoToResult();
+        else if (manual && IsResultAhead && !Session.IsJumping) GoToResult();
         else if (DuelEndNeedExit()) Leave();
         else if (RoomServant.NeedSide) ChangeSideDeck();
         else if (!Session.State.duelEnded) AskToSurrender();

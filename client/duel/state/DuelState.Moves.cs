@@ -105,7 +105,7 @@ public sealed partial class DuelState
         ES_hint = Loc.Text(moment, card.data.Name ?? "");
         if (isSummonComplete) summoned.Clear();
         isSummonComplete = false;
-        summoned.Add(card);
+        if (!summoned.Contains(card)) summoned.Add(card);
         (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
         materialCards.Clear();
         return card;

@@ -200,6 +200,19 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void A_second_surrender_does_not_wait_for_a_result_that_is_far_ahead()
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        duel.Send(new Damage(0, 500));
+        duel.Core.ForceMSquit();
+        duel.Core.OnDuelResultConfirmed(manual: true);
+        Assert.True(duel.Core.showing);
+        duel.Core.OnDuelResultConfirmed(manual: true);
+        Assert.False(duel.Core.showing);
+    }
+
+    [Fact]
     public void Left_duel_is_let_go_with_its_pictures()
     {
         using var duel = new TestDuel();

@@ -226,6 +226,7 @@ public sealed class DuelStateTests : IDisposable
     {
         DeclareSpecial(0);
         DeclareSpecial(1);
+        Apply(new SpSummoning(5, Zone(1))); // the same one again
         state.Apply(new Package(GameMessage.SpSummoned));
         Assert.Equal($"“{state.Cards.GCS_Get(new GPS(1, CardLocation.MonsterZone, 0))!.data.Name}” ×2 have been Special Summoned", state.ES_hint);
     }
