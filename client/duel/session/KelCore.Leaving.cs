@@ -36,7 +36,9 @@ public sealed partial class KelCore
         else if (manual && IsResultAhead && !Session.IsJumping) GoToResult();
         else if (DuelEndNeedExit()) Leave();
         else if (RoomServant.NeedSide) ChangeSideDeck();
-        else if (!Session.State.duelEnded) AskToSurrender();
+        else if (!Session.State.duelEnded && !IsResultAhead) AskToSurrender();
+        else if (RoomMode != RoomMode.Match) Leave();
+        else if (manual) Game.room.AskToGiveUp(Leave);
         else GoOnWhenServerHasSpoken().Forget();
     }
 
@@ -152,8 +154,9 @@ public sealed partial class KelCore
     /// <summary>Waits until the server says whether the match goes on, when the result was confirmed before. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()
     {
-        if (RoomMode == RoomMode.Match) await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide || !Session.State.duelEnded, Session.Token);
+        await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide || !Session.State.duelEnded, Session.Token);
         if (!Session.State.duelEnded) return; // the time for side decks ran out, and the next duel has begun
+        Game.ui_.Holders.Interrupt(); // the player may be asked whether to leave before that
         if (RoomServant.NeedSide) ChangeSideDeck();
         else Leave();
     }

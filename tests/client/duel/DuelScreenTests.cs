@@ -7,6 +7,7 @@ using Corvane3.Net;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
+using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Duel;
@@ -87,18 +88,14 @@ public sealed class DuelScreenTests
         listener.Start();
         using var duel = new TestDuel();
         duel.Start();
-        var connection = duel.Game.Program.Link.Connection;
-        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
-        using var server = new NetworkStream(listener.AcceptSocket(), ownsSocket: true);
-        WaitUntil(() => connection.IsConnected);
-
+        using var server = Connect(duel, listener);
         var started = 0;
         duel.Session.ClockStarted += (_, _) => started++;
         duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 100));
         duel.Core.StocMessage_TimeLimit(new TimeLimit(0, 100));
         duel.Send(new SelectYesNo(0, 0));
         duel.RunUntil(() => started == 2);
-        connection.Close();
+        duel.Game.Program.Link.Connection.Close();
         var sent = new byte[1000];
         server.ReadAtLeast(sent, sent.Length, throwOnEndOfStream: false);
         Assert.Equal(1, sent.AsSpan().Count((ReadOnlySpan<byte>)[1, 0, (byte)CtosMessage.TimeConfirm]));
@@ -212,6 +209,31 @@ public sealed class DuelScreenTests
         Assert.False(duel.Core.showing);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_whose_server_does_not_go_on_can_be_left(bool goesOnAfterAll)
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var duel = new TestDuel();
+        using var server = Connect(duel, listener);
+        var room = duel.Game.Program.room;
+        room.State.Apply(new JoinGame { Mode = (int)RoomMode.Match });
+        duel.Start();
+        duel.Send(new Win(0, 0));
+        duel.RunUntil(() => duel.Hud.Result.Node.Active);
+        duel.Hud.OnResultConfirmed();
+        duel.Core.OnDuelResultConfirmed(manual: true);
+        WaitUntil(() => Question() is not null, duel.Step);
+        Assert.StartsWith("The match is not over.", Question()!.args[1]);
+        if (goesOnAfterAll) room.StocMessage_DuelEnd();
+        else Question()!.OnDecide();
+        duel.RunUntil(() => !duel.Core.showing && Question() is null);
+
+        UI.Popup.PopupYesOrNo? Question() => duel.Game.Program.ui_.Holders.TopOf<UI.Popup.PopupYesOrNo>();
+    }
+
     [Fact]
     public void Left_duel_is_let_go_with_its_pictures()
     {
@@ -260,6 +282,16 @@ public sealed class DuelScreenTests
         game.UntilDuel();
         game.Until(() => KelCore.turns > 0);
         return game.Program.kelcore;
+    }
+
+    /// <summary>Connects the game to a server that the test plays.</summary>
+    private static NetworkStream Connect(TestDuel duel, TcpListener listener)
+    {
+        var connection = duel.Game.Program.Link.Connection;
+        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
+        var server = new NetworkStream(listener.AcceptSocket(), ownsSocket: true);
+        WaitUntil(() => connection.IsConnected);
+        return server;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
