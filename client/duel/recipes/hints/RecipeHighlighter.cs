@@ -11,6 +11,7 @@ public sealed class RecipeHighlighter
 
     private readonly DuelSession session;
     private readonly Dictionary<CardView, RecipeGlowFx> glows = [];
+    private readonly Dictionary<int, RecipeStatus> checkedInPrompt = [];
     private object? owner;
     private int transitionVersion;
 
@@ -18,9 +19,19 @@ public sealed class RecipeHighlighter
     {
         this.session = session;
         session.Dispatcher.MessageArrived += package => NotifyCoreMessage(package.Id);
+        session.PromptClosed += checkedInPrompt.Clear;
     }
 
     private bool InSelectionPrompt => session.currentMessage is >= GameMessage.SelectEffectYn and <= GameMessage.SelectUnselect;
+
+    /// <summary>Checks a recipe. While a prompt is open the board stays as it is, so that one check is enough for all copies of a monster.</summary>
+    public RecipeStatus Check(Recipe recipe)
+    {
+        if (checkedInPrompt.TryGetValue(recipe.cardId, out var known)) return known;
+        var status = RecipeBoardSnapshot.Evaluate(recipe, session);
+        if (session.IsPromptOpen) checkedInPrompt.Add(recipe.cardId, status);
+        return status;
+    }
 
     public void Show(object requester, Recipe recipe, RecipeStatus status)
     {

@@ -77,7 +77,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
     private void Refresh()
     {
         if (recipe is null) return;
-        status = RecipeBoardSnapshot.Evaluate(recipe, session);
+        status = session.Highlighter.Check(recipe);
         tiles.SetStatus(status);
         (glow.Node.Active, face.Tint) = (status.summonableNow, status.completeWithHand ? Rgba.White : DimFace);
         if (isMeant) session.Highlighter.Show(this, recipe, status);

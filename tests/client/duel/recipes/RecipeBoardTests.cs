@@ -32,6 +32,7 @@ public sealed class RecipeBoardTests : IClassFixture<ShippedData>, IDisposable
         {
             Show(Package.Of(new SelectIdleCmd { Effects = [new(offered, new CardPlace(0, CardLocation.Hand, 1), 0)], CanEndTurn = true }));
             var status = Evaluate(PrismTwins);
+            Assert.Same(status, Evaluate(PrismTwins)); // a list can hold hundreds of one monster
             Assert.True(status.completeWithHand);
             found.Add(status.summonableNow);
             session.SendReturn(7);
@@ -64,7 +65,7 @@ public sealed class RecipeBoardTests : IClassFixture<ShippedData>, IDisposable
         visit.Dispose();
     }
 
-    private RecipeStatus Evaluate(int code) => RecipeBoardSnapshot.Evaluate(RecipeEngine.Current.Get(code), session);
+    private RecipeStatus Evaluate(int code) => session.Highlighter.Check(RecipeEngine.Current.Get(code));
 
     private void Show(Package message)
     {
