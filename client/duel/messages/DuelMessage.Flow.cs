@@ -117,7 +117,7 @@ public sealed partial class DuelMessage
 
     private void ResetViews()
     {
-        Session.surrendered = Session.tagSurrendered = Session.inputMode = false;
+        Session.inputMode = false;
         Session.InFlight.Clear();
         Stage.CardEffects.EndChain();
         Game.kelcore.returnAction = null;

@@ -59,7 +59,9 @@ public sealed partial class KelCore : Servant
         {
             session.Dispatcher.MessageArrived += message =>
             {
-                if (message.Id == GameMessage.Start) session.Score.Arm(new DuelStatLine()); // several duels of a match can share a showing
+                if (message.Id != GameMessage.Start) return;
+                session.Score.Arm(new DuelStatLine()); // several duels of a match can share a showing
+                if (session.State.duelEnded) session.surrendered = session.tagSurrendered = false; // else it is still the duel that was given up
             };
             session.Score.Watch(session);
         };

@@ -234,6 +234,20 @@ public sealed class DuelScreenTests
         UI.Popup.PopupYesOrNo? Question() => duel.Game.Program.ui_.Holders.TopOf<UI.Popup.PopupYesOrNo>();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_surrender_holds_until_the_duel_has_ended_though_the_server_deals_anew(bool hasEnded)
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        duel.Session.surrendered = true;
+        if (hasEnded) duel.Send(new Win(0, 0));
+        duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        duel.RunUntil(() => duel.Session.IsIdle && !duel.State.duelEnded);
+        Assert.Equal(!hasEnded, duel.Session.surrendered);
+    }
+
     [Fact]
     public void Left_duel_is_let_go_with_its_pictures()
     {
