@@ -35,6 +35,7 @@ public sealed partial class KelCore
         else if (IsSurrenderUnanswered) AskToLeave();
         else if (manual && IsResultAhead && !Session.IsJumping) GoToResult();
         else if (DuelEndNeedExit()) Leave();
+        else if (manual && RoomServant.NeedSide && TcpHelper.deck is null) Game.room.AskToGiveUp(Leave); // there is no deck to change
         else if (RoomServant.NeedSide) ChangeSideDeck();
         else if (!Session.State.duelEnded && !IsResultAhead) AskToSurrender();
         else if (RoomMode != RoomMode.Match) Leave();

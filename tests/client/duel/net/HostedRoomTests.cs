@@ -483,6 +483,17 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_match_can_be_left_also_without_a_deck_to_change()
+    {
+        WinFirstDuelOfMatch();
+        game.Link.Submitted = null;
+        game.Program.kelcore.OnDuelResultConfirmed(manual: true);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.OnDecide();
+        game.UntilOutside();
+    }
+
+    [Fact]
     public void People_keep_their_faces_when_the_host_has_hung_up()
     {
         JoinRoomOf("Ann");
