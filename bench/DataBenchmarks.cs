@@ -11,6 +11,8 @@ public class DataBenchmarks
 {
     private const int FileCount = 20_000;
 
+    private const int QuotingCard = 1000;
+
     private readonly string root = Directory.CreateTempSubdirectory("glyphmoor-bench-").FullName;
     private IDisposable? visit;
 
@@ -31,6 +33,7 @@ public class DataBenchmarks
         DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
         Console.SetOut(output);
         if (CardsManager.GetAllCards().Count != ManyCards.Count) throw new InvalidOperationException("The cards were not loaded.");
+        CardsManager.GetCardRaw(QuotingCard)!.Desc = string.Concat(Enumerable.Range('一', 700).Select(name => $"「{(char)name}x」"));
     }
 
     [GlobalCleanup]
@@ -52,6 +55,10 @@ public class DataBenchmarks
     /// <summary>Searches for a misspelled name. Wanted: at most 30 ms, with the search for typing errors that follows when nothing fits.</summary>
     [Benchmark]
     public int SearchWithTypingError() => CardsManager.Search("lantren kepeer", null, null, "").Count;
+
+    /// <summary>Looks for the cards that belong with one whose text quotes 700 names. Wanted: at most 50 ms.</summary>
+    [Benchmark]
+    public int SearchRelated() => CardsManager.RelatedSearch(QuotingCard).Count;
 
     /// <summary>Indexes a large archive. Wanted: at most 200 ms.</summary>
     [Benchmark]

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Corvane3.Data;
 
 /// <summary>Finds the names that the text of a card quotes.</summary>
@@ -19,9 +21,15 @@ internal static class QuotedNames
     public static IEnumerable<string> SetsIn(string text) =>
         SetNameHeads.SelectMany(head => Between(text, head + "「", "」")).Concat(SetNameTails.SelectMany(tail => Between(text, "「", "」" + tail))).Distinct();
 
-    public static bool Quotes(string? text, string name) =>
-        !string.IsNullOrEmpty(text) && name != ""
-        && (text.Contains($"「{name}」", StringComparison.OrdinalIgnoreCase) || text.Contains($"\"{name}\"", StringComparison.OrdinalIgnoreCase));
+    /// <summary>Tells texts that quote any of the names. They are looked for together: a text may quote hundreds, and is compared with every card.</summary>
+    public static Predicate<string?> Quoting(IReadOnlyCollection<string> names)
+    {
+        var (chinese, others) = (Quoted("「", "」"), Quoted("\"", "\"")); // one search for both would be slower
+        return text => text.AsSpan().ContainsAny(others) || text.AsSpan().ContainsAny(chinese);
+
+        SearchValues<string> Quoted(string start, string end) =>
+            SearchValues.Create([.. names.Select(name => start + name + end)], StringComparison.OrdinalIgnoreCase);
+    }
 
     /// <summary>The texts between two marks, from the last to the first, each once.</summary>
     internal static List<string> Between(string text, string start, string end)

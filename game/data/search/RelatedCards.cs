@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text.Json;
 using Corvane3.Duel.ArcanSharp;
@@ -52,11 +53,12 @@ public sealed class RelatedCards(CardStore cards, StringTables strings, CardSort
         var sets = QuotedNames.SetsIn(text).Concat(card.GetSetName().Replace("【", "").Replace("】", "").Split('|'))
             .Where(name => name != "").Distinct().ToList();
         var names = QuotedNames.In(text).Prepend(card.Name ?? "").Where(name => name != "").Except(sets).ToList();
-        var setCodes = sets.Select(SetCode).Where(set => set != 0).ToList();
+        var setCodes = sets.Select(SetCode).Where(set => set != 0).Distinct().ToList();
 
+        var named = SearchValues.Create([.. names], StringComparison.OrdinalIgnoreCase);
+        var quotes = QuotedNames.Quoting([.. names, .. sets]);
         return cards.Cards.Values.Where(other => other.Id != code && !other.HasType(CardType.Token)
-            && (names.Exists(name => other.Name?.Contains(name, StringComparison.OrdinalIgnoreCase) == true || QuotedNames.Quotes(other.Desc, name))
-                || sets.Exists(set => QuotedNames.Quotes(other.Desc, set))
+            && (other.Name.AsSpan().ContainsAny(named) || quotes(other.Desc)
                 || setCodes.Exists(set => CardsManager.IfSetCard(set, other.Setcode))));
     }
 

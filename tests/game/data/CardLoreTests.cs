@@ -50,11 +50,13 @@ public sealed class CardLoreTests : IDisposable
             new Card { Id = 300, Name = "Hen", Desc = "带有「Bell」的卡，\"Ox\"" },
             new Card { Id = 400, Name = "Great Ox", Desc = "" }, new Card { Id = 450, Name = "Ox Token", Type = (int)CardType.Token },
             new Card { Id = 500, Name = "Member", Setcode = 0x0013_1012 }, new Card { Id = 600, Name = "Empty" },
-            new Card { Id = 700, Name = "Other", Desc = "Likes a \"Moor\"." }, new Card { Id = 800, Name = "Alone" });
+            new Card { Id = 700, Name = "Other", Desc = "Likes a \"Moor\" and 「LONE MOTHS」." },
+            new Card { Id = 750, Name = "Lone Moths" }, new Card { Id = 800, Name = "Alone" });
 
         Assert.Equal([300, 500], Related(201));
         Assert.Equal([400, 500], Related(300));
         Assert.Equal([700], Related(500));
+        Assert.Equal([700], Related(750));
         Assert.Equal([], Related(600));
         Assert.Equal((true, false, false), (CardsManager.HasRelatedCards(201), CardsManager.HasRelatedCards(600), CardsManager.HasRelatedCards(800)));
 
