@@ -59,12 +59,14 @@ public sealed class ReplayReaderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20_000, 20_000)]
-    [InlineData(1_000_000, 100_000)] // a small file could otherwise fill the memory
-    public void Records_are_read_up_to_the_length_of_the_longest_duels(int packets, int read)
+    [InlineData(20_000, 0, 20_000)]
+    [InlineData(1_000_000, 0, 100_000)] // a small file could otherwise fill the memory
+    [InlineData(2, 65_535, 2)]
+    [InlineData(2, 65_536, 0)]          // a message with millions of entries would hold the window
+    public void Records_are_read_up_to_the_length_of_the_longest_duels_and_messages(int packets, int length, int read)
     {
-        const int emptyPacket = 5;
-        Assert.Equal(read, ReplayReader.ReadPackets(new byte[packets * emptyPacket]).Count());
+        var record = DuelRecordFile.Write(Enumerable.Repeat(new ReplayReader.Packet(0, new byte[length]), packets));
+        Assert.Equal(read, ReplayReader.ReadPackets(record).Count());
     }
 
     [Fact]

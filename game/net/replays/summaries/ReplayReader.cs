@@ -17,6 +17,9 @@ public static partial class ReplayReader
     /// <summary>The maximum number of packets in a record. Duels that last until the decks are empty have a few thousand.</summary>
     internal const int MaxPackets = 100_000;
 
+    /// <summary>The maximum size of a packet's body: no message is longer than a frame of the connection on which it came.</summary>
+    private const int MaxPacketLength = ushort.MaxValue;
+
     /// <summary>One entry of a duel record: a message of the engine, or one of the kinds that only records know.</summary>
     public readonly record struct Packet(byte function, byte[] data);
 
@@ -84,14 +87,14 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Ends before the first packet that is cut off, and where a record is longer than any duel.</summary>
+    /// <summary>Ends before the first packet that is cut off or longer than any message, and where a record is longer than any duel.</summary>
     public static IEnumerable<Packet> ReadPackets(byte[] record)
     {
         const int headerLength = 5;
         for (int at = 0, read = 0; read < MaxPackets && record.Length - at >= headerLength; read++)
         {
             var length = BitConverter.ToInt32(record, at + 1);
-            if (length < 0 || length > record.Length - at - headerLength) yield break;
+            if (length < 0 || length > Math.Min(MaxPacketLength, record.Length - at - headerLength)) yield break;
             yield return new Packet(record[at], record.AsSpan(at + headerLength, length).ToArray());
             at += headerLength + length;
         }
