@@ -74,7 +74,7 @@ public sealed partial class DuelMessage
     /// <summary>Shows a puzzle's hint at the next prompt: it comes before the opening banners, and would be gone when they end. The log keeps it.</summary>
     private async Task ShowAtNextPrompt(string hint)
     {
-        await Frame.Until(() => Session.IsPromptOpen, Session.Token);
+        if (!await Session.WaitForPrompt() || Session.IsOver) return;
         view.DuelLog.AddLog(new LogEntry.Note(hint));
         Notify.Done(hint);
     }

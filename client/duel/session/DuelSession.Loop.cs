@@ -9,8 +9,8 @@ namespace Corvane3.Duel;
 public sealed partial class DuelSession
 {
     /// <summary>
-    /// How much waits for the table at most. A server can send thousands of lines to be said, and all would come in one frame. A duel of AIs is played
-    /// in seconds and shown in minutes: all that they say waits, which is some fifty lines, and many more in a long duel.
+    /// How much waits for the table at most. A server can send thousands of lines to be said, a puzzle as many hints, and all would come in one frame.
+    /// A duel of AIs is played in seconds and shown in minutes: all that they say waits, which is some fifty lines, and many more in a long duel.
     /// </summary>
     public const int MaxWaiting = 200;
 
@@ -88,15 +88,14 @@ public sealed partial class DuelSession
     }
 
     /// <summary>Waits until all that is queued now has had its turn, or the showing is over. Returns false at once if too much waits already.</summary>
-    public async Task<bool> CatchUp()
+    public Task<bool> CatchUp()
     {
-        if (waiting == MaxWaiting) return false;
         var place = Queue.Taken + Queue.packages.Count;
-        waiting++;
-        await Frame.Until(() => IsOver || Queue.Taken >= place);
-        waiting--;
-        return true;
+        return WaitUntil(() => Queue.Taken >= place);
     }
+
+    /// <summary>Waits until the player is asked, or the showing is over. Returns false at once if too much waits already.</summary>
+    public Task<bool> WaitForPrompt() => WaitUntil(() => IsPromptOpen);
 
     /// <summary>Plays a record back in place of whatever is queued. The list stays as it is.</summary>
     public void FlushPackages(IEnumerable<Package> record)
@@ -120,6 +119,15 @@ public sealed partial class DuelSession
         if (Setup.condition != KelCore.Condition.Replay || replayPlaybackEndedNotified) return;
         replayPlaybackEndedNotified = true;
         MessageManager.Cast(Loc.Text("End of the replay."));
+    }
+
+    private async Task<bool> WaitUntil(Func<bool> condition)
+    {
+        if (waiting == MaxWaiting) return false;
+        waiting++;
+        await Frame.Until(() => IsOver || condition());
+        waiting--;
+        return true;
     }
 
     private bool EndsJump(Package next)

@@ -289,6 +289,19 @@ public sealed class DuelScreenTests
         Assert.InRange(duel.Session.Table.Node.Children.Count, 1, 400);
     }
 
+    [Fact]
+    public void Of_the_hints_that_a_puzzle_gives_before_a_prompt_only_some_are_kept()
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        duel.Core.Setup.inPuzzle = true;
+        for (var i = 0; i < 1000; i++) duel.Send(new ShowHint("Look!"u8));
+        duel.Send(new SelectYesNo(0, 0));
+        duel.CatchUp();
+        duel.Step();
+        Assert.Equal(200, duel.Hud.DuelLog.Entries.Count(entry => entry.Text == "Look!"));
+    }
+
     private static KelCore Launch(LinkedGame game, Action? afterLaunch = null)
     {
         Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
