@@ -166,7 +166,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         var group = fileGroups.CardVideo;
         if (group.Folders.FirstOrDefault() is not { } destination) return;
         var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
-            .Where(path => DataPath.EndsWithAny(path, ZipManager.VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
+            .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
             .ToList();
         if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
     }

@@ -14,19 +14,8 @@ internal sealed class ZipManager : IDisposable
 
     private const int MaxBytesInMemory = 128 << 20;
 
-    /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
-    private const int SmallLength = 16 << 20, MaxRatio = 100;
-
-    /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
-    private const int MaxVideoRatio = 10;
-
-    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
-    private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
-
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
     private const int MaxOuterFolders = 10;
-
-    internal static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
 
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
@@ -59,26 +48,6 @@ internal sealed class ZipManager : IDisposable
             index.Dispose();
             throw;
         }
-    }
-
-    /// <summary>Refuses an archive that is dangerous to unpack. The declared lengths can be trusted: an entry's stream ends there.</summary>
-    /// <exception cref="InvalidDataException"/>
-    public static void Validate(ZipArchive zip, long packedLength)
-    {
-        if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
-        var length = LengthOf(zip.Entries);
-        if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
-        var videos = LengthOf(EntriesOf(VideoEndings));
-        if (videos > SmallLength && videos > MaxVideoRatio * packedLength)
-            throw new InvalidDataException($"{packedLength} bytes unpack to videos of {videos}.");
-        var texts = LengthOf(EntriesOf(".conf", ".ini"));
-        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
-        var databases = LengthOf(EntriesOf(".cdb"));
-        if (databases > MaxDatabaseLength) throw new InvalidDataException($"Its card databases have {databases} bytes.");
-
-        IEnumerable<ZipArchiveEntry> EntriesOf(params string[] endings) => zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, endings));
-
-        static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
     }
 
     public bool FileExists(string path) => entries.ContainsKey(path);
@@ -130,9 +99,8 @@ internal sealed class ZipManager : IDisposable
         if (!File.Exists(place)) return;
         try
         {
-            var archive = new OpenArchive(path, ZipFile.OpenRead(place));
+            var archive = new OpenArchive(path, ArchiveFile.Open(place));
             archives.Add(archive);
-            Validate(archive.Zip, new FileInfo(place).Length);
             var files = archive.Zip.Entries.Select(entry => (Path: DataPath.Normalize(entry.FullName), Entry: entry))
                 .Where(file => !file.Path.EndsWith('/') && !DataPath.StartsWithAny(file.Path, [MacExtras])).ToList();
             var outer = OuterFolder([.. files.Select(file => file.Path)]);

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Corvane3;
 using Corvane3.Data;
 using Corvane3.Loop;
@@ -114,7 +113,7 @@ public static class AndroidDataSync
         var (done, total) = (0, 1);
         var work = Task.Run(() =>
         {
-            using (var archive = ZipFile.OpenRead(file)) ZipManager.Validate(archive, new FileInfo(file).Length);
+            ArchiveFile.Open(file).Dispose(); // refuses what is dangerous to unpack
             Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), (path, _) => !NamesServers(path), Frame.Ending);
         });
         while (!work.IsCompleted)

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Corvane3.Data;
 using Microsoft.Win32.SafeHandles;
 
@@ -49,8 +48,7 @@ public sealed class PackTransfer : IDisposable
     {
         try
         {
-            using var archive = ZipFile.OpenRead(path);
-            ZipManager.Validate(archive, new FileInfo(path).Length);
+            using var archive = ArchiveFile.Open(path);
             return archive.Entries.Any(entry => DataPath.EndsWithAny(entry.Name, [".cdb", ".conf", ".ini", ".lua"]) || IsNumbered(entry.Name));
         }
         catch (InvalidDataException)

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.IO.Compression;
 
 namespace Corvane3.Data;
 
@@ -43,27 +42,18 @@ internal static class ExpansionFiles
     {
         try
         {
-            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read);
-            return DataPath.EndsWithAny(path, [".cdb"]) ? IsWholeDatabase(file) : IsWholeArchive(file);
+            if (DataPath.EndsWithAny(path, [".cdb"])) return IsWholeDatabase(path);
+            ArchiveFile.Open(path).Dispose(); // the list of its files stands at its end
+            return true;
         }
         catch (FileNotFoundException) { return true; }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
-    }
-
-    /// <summary>True if the archive is complete: the list of its files stands at its end.</summary>
-    private static bool IsWholeArchive(Stream file)
-    {
-        try
-        {
-            using var archive = new ZipArchive(file, ZipArchiveMode.Read);
-            return archive.Entries.Count >= 0;
-        }
-        catch (InvalidDataException) { return false; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException) { return false; }
     }
 
     /// <summary>True if the database is complete: its head says how many pages it has, and how long one is.</summary>
-    private static bool IsWholeDatabase(Stream file)
+    private static bool IsWholeDatabase(string path)
     {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read);
         Span<byte> head = stackalloc byte[100];
         if (file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || !head.StartsWith("SQLite format 3\0"u8)) return false;
         var pageSize = BinaryPrimitives.ReadUInt16BigEndian(head[16..]);

@@ -21,6 +21,8 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("NUL")]
     [InlineData("texts")]
     [InlineData("databases")]
+    [InlineData("many databases")]
+    [InlineData("many files")]
     [InlineData("videos")]
     [InlineData("endless view")]
     [InlineData("endless join")]
@@ -37,6 +39,8 @@ public sealed class HostilePackTests : IDisposable
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
             "texts" => Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 33)),
             "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 65)),
+            "many databases" => TestArchive.Of([.. Enumerable.Range(1, 200).Select(i => ($"{i}.cdb", ""))]),
+            "many files" => ListedOften(TestArchive.Of(("5.jpg", "")), 600_000),
             "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
@@ -48,7 +52,7 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "videos";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "videos";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
@@ -65,7 +69,8 @@ public sealed class HostilePackTests : IDisposable
     public void A_large_pack_is_welcome()
     {
         WritePack("large.zpk", Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 17)));
-        Assert.True(PackTransfer.IsPack(folder.PathOf("Expansions/large.zpk")));
+        WritePack("many.zpk", ListedOften(TestArchive.Of(("5.jpg", "")), 450_000));
+        Assert.All(["large.zpk", "many.zpk"], name => Assert.True(PackTransfer.IsPack(folder.PathOf($"Expansions/{name}"))));
     }
 
     [Fact]
@@ -155,6 +160,25 @@ public sealed class HostilePackTests : IDisposable
         const int headerLength = 30;
         archive[headerLength + BitConverter.ToUInt16(archive, 26) + BitConverter.ToUInt16(archive, 28)] = 0xFF;
         return archive;
+    }
+
+    /// <summary>The list at the end of the archive names its only file again and again.</summary>
+    private static byte[] ListedOften(byte[] archive, long times)
+    {
+        const int endLength = 22;
+        var list = BitConverter.ToInt32(archive, archive.Length - 6);
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(archive, 0, list);
+        for (var i = 0; i < times; i++) writer.Write(archive, list, archive.Length - endLength - list);
+        var end = bytes.Position;
+        writer.Write([.. "PK\x06\x06"u8, 44, 0, 0, 0, 0, 0, 0, 0, 45, 0, 45, 0, 0, 0, 0, 0, 0, 0, 0, 0]);
+        foreach (var value in new[] { times, times, end - list, list }) writer.Write(value);
+        writer.Write([.. "PK\x06\x07"u8, 0, 0, 0, 0]);
+        writer.Write(end);
+        writer.Write(1);
+        writer.Write([.. "PK\x05\x06"u8, 0, 0, 0, 0, .. Enumerable.Repeat(byte.MaxValue, 12), 0, 0]);
+        return bytes.ToArray();
     }
 
     private static byte[] Pack(string name, IEnumerable<byte[]> parts)

@@ -1,0 +1,90 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using Microsoft.Win32.SafeHandles;
+
+namespace Corvane3.Data;
+
+/// <summary>Opens archives that come from elsewhere. One that is dangerous to list or to unpack is refused.</summary>
+public static class ArchiveFile
+{
+    /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
+    private const int SmallLength = 16 << 20, MaxRatio = 100;
+
+    /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
+    private const int MaxVideoRatio = 10;
+
+    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
+    private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
+
+    /// <summary>Each is copied out and opened at every start. Packs have one for each language at most.</summary>
+    private const int MaxDatabases = 100;
+
+    /// <summary>
+    /// Art, over-frame art, a video and a script for each of 100,000 cards, and as many other files. An entry takes half a kilobyte of memory as long as the
+    /// archive is open, ten times what it has in the file.
+    /// </summary>
+    private const int MaxEntries = 500_000;
+
+    internal static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
+
+    /// <exception cref="InvalidDataException">It is damaged, or refused.</exception>
+    public static ZipArchive Open(string path)
+    {
+        var length = DataPath.LengthOf(path);
+        var file = File.OpenRead(path);
+        try
+        {
+            if (CountEntries(file.SafeFileHandle) > MaxEntries) throw new InvalidDataException($"It has more than {MaxEntries} files.");
+            var zip = new ZipArchive(file);
+            Validate(zip, length);
+            return zip;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>The declared lengths can be trusted: an entry's stream ends there.</summary>
+    private static void Validate(ZipArchive zip, long packedLength)
+    {
+        if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
+        var length = LengthOf(zip.Entries);
+        if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
+        var videos = LengthOf(EntriesOf(VideoEndings));
+        if (videos > SmallLength && videos > MaxVideoRatio * packedLength)
+            throw new InvalidDataException($"{packedLength} bytes unpack to videos of {videos}.");
+        var texts = LengthOf(EntriesOf(".conf", ".ini"));
+        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
+        var databases = EntriesOf(".cdb").ToList();
+        if (databases.Count > MaxDatabases) throw new InvalidDataException($"It has {databases.Count} card databases.");
+        if (LengthOf(databases) > MaxDatabaseLength) throw new InvalidDataException($"Its card databases have {LengthOf(databases)} bytes.");
+
+        IEnumerable<ZipArchiveEntry> EntriesOf(params string[] endings) => zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, endings));
+
+        static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
+    }
+
+    /// <summary>
+    /// Reads from the end of an archive how many entries it has, before the list of them fills the memory. <see cref="ZipArchive"/> refuses one that has more
+    /// than it says. Only archives with the record for large ones can have more than 65,535; 0 for others.
+    /// </summary>
+    private static ulong CountEntries(SafeFileHandle file)
+    {
+        const int tailLength = 1 << 17, endLength = 22, pointerLength = 20, recordLength = 56;
+        var fileLength = RandomAccess.GetLength(file);
+        var tail = ReadAt(fileLength - tailLength, tailLength);
+        var end = tail[..Math.Max(0, tail.Length - endLength + 4)].LastIndexOf("PK\x05\x06"u8);
+        var pointer = tail[..Math.Max(0, end - pointerLength + 4)].LastIndexOf("PK\x06\x07"u8);
+        if (pointer < 0) return 0;
+        var record = ReadAt(BinaryPrimitives.ReadInt64LittleEndian(tail[(pointer + 8)..]), recordLength);
+        return record.Length == recordLength && record.StartsWith("PK\x06\x06"u8) ? BinaryPrimitives.ReadUInt64LittleEndian(record[32..]) : 0;
+
+        ReadOnlySpan<byte> ReadAt(long place, int length)
+        {
+            var bytes = new byte[length];
+            return bytes.AsSpan(0, RandomAccess.Read(file, bytes, Math.Clamp(place, 0, fileLength)));
+        }
+    }
+}
