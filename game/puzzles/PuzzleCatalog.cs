@@ -72,10 +72,8 @@ public static class PuzzleCatalog
         var path = Folder + group.pathPrefix + name + Extension;
         try
         {
-            var file = DataFolder.Current.PathOf(path);
-            // Nobody could play it, but each line of its description would be looked up in the table of translations.
-            if (DataPath.LengthOf(file) > IScriptSource.MaxLength) throw new IOException("It is too long for a script.");
-            return Puzzle.Parse(group, name, File.ReadAllText(file));
+            // Nobody could play a longer one, but each line of its description would be looked up in the table of translations.
+            return Puzzle.Parse(group, name, DataPath.ReadText(DataFolder.Current.PathOf(path), IScriptSource.MaxLength));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

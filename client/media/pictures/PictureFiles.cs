@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Corvane3.Data;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using SkiaSharp;
@@ -19,6 +20,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
     private int fromCache;
     private bool logQueued;
 
+    /// <summary>Null if the file cannot be read, or is no picture.</summary>
     public async Task<Texture?> LoadAsync(string path, int maxSize)
     {
         watch.Start();
@@ -31,6 +33,11 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
             var (texture, isCopy) = await Task.Run(() => Read(copy));
             NoteImageLoaded(isCopy);
             return texture;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The picture {path} cannot be read: {failure.Message}");
+            return null;
         }
         finally
         {
@@ -48,7 +55,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
     private (Texture? Texture, bool IsCopy) Read(ThumbnailFile copy)
     {
         if (copy.Read() is { } small) return (small, true);
-        if (Texture.Decode(copy.Source, File.ReadAllBytes(copy.Source)) is not { } large) return (null, false);
+        if (Texture.Decode(copy.Source, DataPath.ReadBytes(copy.Source)) is not { } large) return (null, false);
         var bitmap = Downscale(large.Pixels, copy.MaxSize);
         lock (writeLock)
         {

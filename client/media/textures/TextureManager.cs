@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
@@ -43,8 +44,7 @@ public sealed class TextureManager : Manager
         if (!File.Exists(place)) return null;
         try
         {
-            var bytes = await File.ReadAllBytesAsync(place, token);
-            if (await Task.Run(() => Texture.Decode(path, bytes, mipLevels: true), token) is { } texture) return texture;
+            if (await Task.Run(() => Texture.Decode(path, DataPath.ReadBytes(place), mipLevels: true), token) is { } texture) return texture;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

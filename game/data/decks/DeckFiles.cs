@@ -33,12 +33,7 @@ public sealed class DeckFiles(DataFolder folder)
     public Func<string, Task<bool>>? Upload { get; set; }
 
     /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
-    public static string ReadText(string path)
-    {
-        var length = DataPath.LengthOf(path);
-        if (length > MaxLength) throw new IOException("The file is too large for a deck.");
-        return length == 0 ? "" : File.ReadAllText(path);
-    }
+    public static string ReadText(string path) => DataPath.ReadText(path, MaxLength);
 
     /// <summary>False for a name that no file may have, for a deck too long to be read again, and when the file cannot be written.</summary>
     /// <param name="upload">

@@ -48,12 +48,12 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         return loose.Find(path) != null || archives?.FileExists(path) == true;
     }
 
-    /// <summary>Returns the file's bytes. Null if there is none, or if it is a loose file that cannot be read.</summary>
-    public byte[]? GetFile(string path)
+    /// <summary>Returns the file's bytes. Null if there is none, or if it is a loose file that is longer or cannot be read.</summary>
+    public byte[]? GetFile(string path, int maxLength = DataPath.MaxLength)
     {
         path = DataPath.Normalize(path);
         if (loose.Find(path) is not { } file) return FromArchives(path);
-        try { return DataPath.ReadBytes(data.PathOf(file)); }
+        try { return DataPath.ReadBytes(data.PathOf(file), maxLength); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{file} cannot be read: {failure.Message}");
@@ -62,12 +62,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     }
 
     /// <summary>Returns <see cref="GetFile"/> as text, in the encoding that its first bytes tell.</summary>
-    public string? GetText(string path)
-    {
-        if (GetFile(path) is not { } bytes) return null;
-        using var reader = new StreamReader(new MemoryStream(bytes));
-        return reader.ReadToEnd();
-    }
+    public string? GetText(string path) => GetFile(path, DataPath.MaxTableLength) is { } bytes ? DataPath.TextOf(bytes) : null;
 
     /// <summary>Returns <see cref="GetFile"/> from the thread pool; but the task fails if a file cannot be read.</summary>
     public Task<byte[]?> GetFileAsync(string path, CancellationToken token = default)

@@ -12,8 +12,6 @@ internal sealed class ZipManager : IDisposable
     /// <summary>What a Mac puts beside the files that it packs: a copy of each name, without the content.</summary>
     private const string MacExtras = "__MACOSX/";
 
-    private const int MaxBytesInMemory = 128 << 20;
-
     /// <summary>How many folders somebody may have packed around the files. A path can name thousands, and each costs a look at all files.</summary>
     private const int MaxOuterFolders = 10;
 
@@ -62,7 +60,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>Returns the file's bytes; null if no archive has it or the archives were closed.</summary>
     public byte[]? Extract(string path)
     {
-        if (entries.TryGetValue(path, out var found) && found.Entry.Length > MaxBytesInMemory) throw new InvalidDataException($"{path} is too large.");
+        if (entries.TryGetValue(path, out var found) && found.Entry.Length > DataPath.MaxLength) throw new InvalidDataException($"{path} is too large.");
         byte[]? bytes = null;
         return Read(path, content =>
         {

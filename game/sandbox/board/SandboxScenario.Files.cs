@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Corvane3;
+using Corvane3.Data;
 
 namespace Kestrel.Sandbox;
 
@@ -40,7 +41,7 @@ public sealed partial class SandboxScenario
     {
         try
         {
-            return Exists(file) ? Parse(File.ReadAllText(OnDisk(file))) : null;
+            return Exists(file) ? Parse(DataPath.ReadText(OnDisk(file))) : null;
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
@@ -81,7 +82,7 @@ public sealed partial class SandboxScenario
         var updated = new DateTimeOffset(info.LastWriteTimeUtc).ToUnixTimeMilliseconds();
         try
         {
-            var board = Parse(File.ReadAllText(info.FullName));
+            var board = Parse(DataPath.ReadText(info.FullName));
             return new(file, board.name.Length > 0 ? board.name : file, board.subjectCode, Summarize(board), updated);
         }
         catch (Exception failure) when (IsFileFailure(failure))

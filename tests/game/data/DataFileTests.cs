@@ -2,6 +2,8 @@ using System.IO.Compression;
 using System.Text;
 using Corvane3.Data;
 using Corvane3.IO;
+using Kestrel.Characters;
+using Kestrel.Sandbox;
 
 namespace Corvane3.Tests.Game;
 
@@ -41,6 +43,18 @@ public sealed class DataFileTests : IDisposable
         Assert.Empty(FileManager.GetFile("Picture/Art/6.jpg")!);
         Assert.Empty((await FileManager.GetFileAsync("Picture/Art/6.jpg"))!);
         Assert.False(Kestrel.Replays.ReplayReader.IsReplay(folder.PathOf("Picture/Art/6.jpg")));
+    }
+
+    /// <summary>A folder that players unpack can have them, and be a few kilobytes before.</summary>
+    [Fact]
+    public async Task Texts_without_end_are_not_read()
+    {
+        foreach (var path in (string[])["Puzzle/Sandbox/long.json", "Data/Characters/long/character.json", "Expansions/long.conf"])
+            folder.Write(path, "{}" + new string(' ', 10 << 20));
+        await ResourceManager.InitializeAsync();
+        Assert.Null(SandboxScenario.LoadFile("long"));
+        Assert.Empty(CharacterFiles.Scan(folder.PathOf("Data/Characters")).Found);
+        Assert.Null(folder.Data.GameData.Files.GetText("Expansions/long.conf"));
     }
 
     /// <summary>As a data folder from somebody else could have it.</summary>

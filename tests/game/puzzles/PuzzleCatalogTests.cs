@@ -20,9 +20,10 @@ public sealed class PuzzleCatalogTests
     public void Groups_list_their_scripts_by_name_without_the_hidden_and_the_unreadable()
     {
         using var folder = new TestFolder();
-        foreach (var file in (string[])["b.lua", "A.lua", "notes.txt", "卡片特效1.lua", "_kstr-sandbox-1.lua", "Ford/卡片特效1.lua", "Ford/Deep/c.lua", "locked.lua"])
+        foreach (var file in (string[])["b.lua", "A.lua", "notes.txt", "卡片特效1.lua", "_kstr-sandbox-1.lua", "Ford/卡片特效1.lua", "Ford/Deep/c.lua"])
             folder.Write("Puzzle/" + file, "");
         folder.Write("Puzzle/endless.lua", new string('\n', 1_000_000));
+        folder.Write("Puzzle/locked.lua", "--");
         using var locked = File.Open(folder.PathOf("Puzzle/locked.lua"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         Assert.Equal(["Puzzle/A", "Puzzle/b", "Puzzle/Ford/卡片特效1"],
             PuzzleCatalog.GetGroups().SelectMany(PuzzleCatalog.GetPuzzles).Select(puzzle => puzzle.Path));

@@ -101,5 +101,5 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     }
 
     /// <summary>Names of card sets and banlists begin so.</summary>
-    private static bool IsTextFile(string path) => File.ReadLines(path).Any(line => line.StartsWith('!'));
+    private static bool IsTextFile(string path) => DataPath.LengthOf(path) <= DataPath.MaxTableLength && File.ReadLines(path).Any(line => line.StartsWith('!'));
 }

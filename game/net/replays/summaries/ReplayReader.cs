@@ -12,7 +12,7 @@ namespace Kestrel.Replays;
 public static partial class ReplayReader
 {
     /// <summary>The maximum size of a file. Real ones stay below a few megabytes.</summary>
-    private const long MaxFileLength = 64 * 1024 * 1024;
+    private const int MaxFileLength = 64 * 1024 * 1024;
 
     /// <summary>The maximum number of packets in a record. Duels that last until the decks are empty have a few thousand.</summary>
     internal const int MaxPackets = 100_000;
@@ -24,8 +24,7 @@ public static partial class ReplayReader
     public readonly record struct Packet(byte function, byte[] data);
 
     /// <exception cref="IOException">Also for a file that is too large to be a replay.</exception>
-    public static byte[] ReadFile(string path) =>
-        DataPath.LengthOf(path) <= MaxFileLength ? DataPath.ReadBytes(path) : throw new IOException("The file is too large for a replay.");
+    public static byte[] ReadFile(string path) => DataPath.ReadBytes(path, MaxFileLength);
 
     /// <summary>Whether there is a duel in the file that can be played back.</summary>
     public static bool IsReplay(string path)
