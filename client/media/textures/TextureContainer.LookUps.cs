@@ -6,7 +6,7 @@ namespace Corvane3;
 
 public sealed partial class TextureContainer
 {
-    private readonly Dictionary<int, Sprite> counters = [];
+    private readonly Dictionary<int, Sprite> counters = []; // by hue
 
     private readonly FrameCache frames = new();
 
@@ -67,13 +67,16 @@ public sealed partial class TextureContainer
 
     [Contract] public Sprite GetChainNumSprite(int number) => chainCircleNums[number is >= 1 and <= 9 ? number : 0];
 
-    /// <summary>Counters of one type have one color.</summary>
+    /// <summary>
+    /// Counters of one type have one color. Types of the same color share a picture, since a server can name 65,536 of them, and each would stay in memory.
+    /// </summary>
     public Sprite GetCounterIcon(int type)
     {
+        var hue = type * 47 % 360;
         lock (counters)
         {
-            if (!counters.TryGetValue(type, out var icon))
-                counters[type] = icon = Icons.Round($"counter {type}", canvas => Icons.Stone(canvas, SkiaSharp.SKColor.FromHsl(type * 47 % 360, 55, 38)));
+            if (!counters.TryGetValue(hue, out var icon))
+                counters[hue] = icon = Icons.Round($"counter {hue}", canvas => Icons.Stone(canvas, SkiaSharp.SKColor.FromHsl(hue, 55, 38)));
             return icon;
         }
     }

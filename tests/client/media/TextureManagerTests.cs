@@ -70,6 +70,13 @@ public sealed class TextureManagerTests : IDisposable
         Assert.NotSame(Icon(0, CardLocation.MonsterZone), Icon(1, CardLocation.MonsterZone));
     }
 
+    [Fact]
+    public void Counters_of_all_types_share_few_pictures() // a server can name each type, and the pictures stay
+    {
+        var icons = Enumerable.Range(short.MinValue, 1 << 16).Select(TextureManager.GetCardCounterIcon).Distinct().ToList();
+        Assert.InRange(icons.Count, 100, 1000);
+    }
+
     private static Sprite Icon(int player, CardLocation location) => TextureManager.GetCardLocationIcon(new Rules.Messages.CardPlace(player, location, 5));
 
     private MeshRenderer Thing(string name, Node? parent = null)
