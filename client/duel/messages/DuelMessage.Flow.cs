@@ -15,6 +15,9 @@ public sealed partial class DuelMessage
     /// <summary>More than one for each location of both players. A server can queue thousands while it asks the player, and all would take one frame.</summary>
     private const int MaxPreloaded = 32;
 
+    /// <summary>The bytes of all of them together, which hold some hundred cards. Updates as long as a packet can be would take seconds.</summary>
+    private const int MaxPreloadedLength = 1 << 16;
+
     /// <summary>Updates the stage after a jump within a replay. The cards have settled already.</summary>
     public void CatchUp()
     {
@@ -140,7 +143,12 @@ public sealed partial class DuelMessage
     /// <summary>Applies card updates ahead of their turn, so that new cards get their faces before they are shown. The updates stay queued.</summary>
     private void PreloadUpdateCardMessages()
     {
-        foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData).Take(MaxPreloaded)) State.Apply(package);
+        var left = MaxPreloadedLength;
+        foreach (var package in Session.Queue.packages.Take(MaxPreloaded))
+        {
+            if (package.Id != GameMessage.UpdateData || (left -= package.Body.Length) < 0) return;
+            State.Apply(package);
+        }
     }
 
     private void NoteSolvedPuzzle()

@@ -63,9 +63,11 @@ public sealed class HudTests : IDisposable
         Assert.NotEmpty(Hud.DuelLog.Entries);
     }
 
-    /// <summary>All that are applied ahead cost one frame.</summary>
-    [Fact]
-    public void A_new_field_knows_its_cards_at_once_but_applies_no_endless_updates_ahead()
+    /// <summary>All that are applied ahead cost one frame, and each target a search of the table.</summary>
+    [Theory]
+    [InlineData(0, 14, 99)]
+    [InlineData(3000, 1, 9)]
+    public void A_new_field_knows_its_cards_at_once_but_applies_no_endless_updates_ahead(int targets, int least, int most)
     {
         duel.Start();
         var side = new FieldSide(8000, 30, 0, 0, 0, 0, 0) { Monsters = { [1] = (CardPosition.FaceUpAttack, 0) } };
@@ -74,11 +76,12 @@ public sealed class HudTests : IDisposable
         {
             var record = new MessageWriter();
             var place = new CardPlace(0, CardLocation.MonsterZone, 1);
-            new CardQuery { Fields = Query.Code | Query.Position, Code = code, Place = place }.Write(ref record);
+            var fields = Query.Code | Query.Position | Query.TargetCard;
+            new CardQuery { Fields = fields, Code = code, Place = place, Targets = new CardPlace[targets] }.Write(ref record);
             duel.Send(new UpdateData(0, CardLocation.MonsterZone, record.Written));
         }
         duel.RunUntil(() => duel.Session.currentMessage == GameMessage.ReloadField);
-        Assert.InRange(duel.State.Cards.GCS_Get(new GPS(0, CardLocation.MonsterZone, 1))!.data.Id, 14, 99);
+        Assert.InRange(duel.State.Cards.GCS_Get(new GPS(0, CardLocation.MonsterZone, 1))!.data.Id, least, most);
     }
 
     [Fact]
