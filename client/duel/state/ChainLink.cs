@@ -28,8 +28,12 @@ public sealed record ChainLink(GameCard Card, int Code, int Controller, int Desc
     /// <summary>What the activation has targeted, and where that was.</summary>
     public List<(GameCard Card, GPS Place)> Targets { get; } = [];
 
-    /// <summary>Notes each once, however often the engine names it.</summary>
-    public void AddTargets(IEnumerable<GameCard> cards) => Targets.AddRange(cards.Select(card => (card, card.p)).Except(Targets).ToList());
+    /// <summary>Notes each once, however often the engine names it, with its last place.</summary>
+    public void AddTargets(List<GameCard> cards)
+    {
+        Targets.RemoveAll(target => cards.Contains(target.Card));
+        Targets.AddRange(cards.Distinct().Select(card => (card, card.p)));
+    }
 
     /// <summary>The name that a card gives the effect with this description. Its questions are no names, nor are texts with a gap.</summary>
     public static string? NameOf(int description) =>

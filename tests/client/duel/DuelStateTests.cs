@@ -196,7 +196,11 @@ public sealed class DuelStateTests : IDisposable
     {
         Apply(new Move(5, default, Zone(1), 0));
         Apply(new Chaining(6, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
-        for (var i = 0; i < 3; i++) Apply(new BecomeTarget([Zone(1)]));
+        for (var zone = 1; zone < 4; zone++)
+        {
+            for (var time = 0; time < 2; time++) Apply(new BecomeTarget([Zone(zone)]));
+            Apply(new Move(5, Zone(zone), Zone(zone + 1), 0)); // it may have gone elsewhere meanwhile
+        }
         Assert.Equal((1, 1), (state.cardsBeTarget.Count, state.Chain[0].Targets.Count));
     }
 
