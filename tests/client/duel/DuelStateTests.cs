@@ -205,6 +205,18 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_target_that_is_gone_makes_room_for_others()
+    {
+        Apply(new Chaining(6, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
+        for (var time = 0; time < 3; time++)
+        {
+            foreach (int[] hand in (int[][])[[], [5]]) Apply(new TagSwap(0, 0, 0, 0, hand, []));
+            Apply(new BecomeTarget([new CardPlace(0, CardLocation.Hand, 0)]));
+        }
+        Assert.Single(state.Chain[0].Targets);
+    }
+
+    [Fact]
     public void A_chain_ends_where_its_links_cannot_be_numbered()
     {
         var link = new Chaining(5, new CardPlace(0, CardLocation.Grave, 0), default, 0, 1);
