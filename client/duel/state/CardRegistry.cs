@@ -111,14 +111,18 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     public GameCard? FromDeckTop(int controller, int depth) =>
         GCS_Get(new GPS(controller, CardLocation.Deck, GetLocationCardCount(CardLocation.Deck, controller) - 1 - depth));
 
+    /// <summary>Takes cards out of the duel. From then on nobody targets them.</summary>
     public void RemoveAll(Predicate<GameCard> match)
     {
-        foreach (var card in cards.FindAll(match))
+        var removed = cards.FindAll(match);
+        foreach (var card in removed)
         {
             cards.Remove(card);
             card.IsDisposed = true;
             Raise(() => Removed?.Invoke(card));
         }
+        if (removed.Count == 0) return;
+        foreach (var card in cards) card.targets.RemoveAll(static target => target.IsDisposed);
     }
 
     internal void OnIdentified(GameCard card) => Identified?.Invoke(card);

@@ -205,6 +205,18 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_targets_a_card_that_has_left_the_duel()
+    {
+        Apply(new Move(5, default, Zone(1), 0));
+        Apply(new Chaining(6, Zone(2), default, 0, 1)); // nothing lies there, so that a card stands in until the chain ends
+        Apply(new CardTarget(Zone(1), Zone(2)));
+        var targets = state.lastMoveCard!.targets;
+        Assert.Single(targets);
+        state.Apply(new Package(GameMessage.ChainEnd));
+        Assert.Empty(targets);
+    }
+
+    [Fact]
     public void A_target_that_is_gone_makes_room_for_others()
     {
         Apply(new Chaining(6, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
