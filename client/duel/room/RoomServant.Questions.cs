@@ -12,8 +12,6 @@ public sealed partial class RoomServant
     /// <summary>Counts questions; a popup closes when its number is no longer the current one.</summary>
     private int question;
 
-    private Popup.Popup? asked;
-
     /// <summary>Who has to answer before the duel can begin, as far as this is known here.</summary>
     private RoomSeat? awaited;
 
@@ -80,17 +78,14 @@ public sealed partial class RoomServant
         Realize();
     }
 
-    /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed, but the player can leave.</summary>
+    /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>
     private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        if (asked is T { IsClosing: false } && asked.Alive()) return; // or a server that repeats it would keep the player from all buttons
         var number = ++question;
         Game.ui_.ShowPopup<T>(address, popup =>
         {
             prepare(popup);
-            if (number == question) asked = popup;
             popup.cancelCallHide = false;
-            popup.wayOut = () => LeavingQuestion?.Invoke(OnExit);
             CloseWhenStale(popup, number).Forget();
         });
     }
@@ -99,7 +94,7 @@ public sealed partial class RoomServant
     private void CancelQuestion()
     {
         question++;
-        (asked, awaited) = (null, null);
+        awaited = null;
     }
 
     private async Task CloseWhenStale(Popup.Popup popup, int number)

@@ -54,7 +54,7 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
     {
         Interruptions++;
         foreach (var holder in open.ToArray())
-            if (holder is IInputBlocker or Popup.Popup { cancelCallHide: true } and not ScrollingTextPopup) holder.GoBack();
+            if (holder is IInputBlocker or Popup.Popup and not ScrollingTextPopup) holder.GoBack();
     }
 
     /// <summary>Lets keys and pad go on where the input is now.</summary>

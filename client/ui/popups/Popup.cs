@@ -32,11 +32,6 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     /// <summary>Whether Back, or a click beside it, closes it. To be set before it is shown.</summary>
     public bool cancelCallHide { get; set; } = true;
 
-    /// <summary>What Back does where it does not close the popup.</summary>
-    public Action? wayOut { get; set; }
-
-    public bool IsClosing { get; private set; }
-
     /// <summary>The popup below this one.</summary>
     [Contract] public Popup? lastPopup => Ui.Holders.Below(this);
 
@@ -45,6 +40,8 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     bool IInputHolder.TakesInput => NeedResponseInput();
 
     protected static UIManager Ui => Program.instance.ui_;
+
+    protected bool IsClosing { get; private set; }
 
     /// <summary>The brass button. Enter presses it while keys have not chosen another.</summary>
     protected virtual Button? DefaultButton => Manager!.GetElement<Button>("DecideButton");
@@ -120,11 +117,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public void GoBack()
     {
-        if (!cancelCallHide)
-        {
-            wayOut?.Invoke();
-            return;
-        }
+        if (!cancelCallHide) return;
         Sounds.PlaySE("SE_MENU_CANCEL");
         Hide();
     }

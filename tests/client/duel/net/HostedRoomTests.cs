@@ -941,29 +941,6 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(ChatPanel.PlayerPosition.Me, ChatPanel.GetPlayerPosition(0));
     }
 
-    [Fact]
-    public void Who_is_asked_for_a_hand_again_and_again_can_leave()
-    {
-        Config.Set(ClientOptions.AutoRPS, false);
-        Host();
-        var ben = Enter("Ben", MultiplayerService.HostedPort);
-        SendDeck(ben);
-        ben.Client.Send(CtosMessage.HsReady);
-        MultiplayerService.SetReady(true);
-        Until(() => game.Program.room.State.AllReady);
-        MultiplayerService.StartDuel();
-        Until(() => game.Popup is UI.Popup.PopupRockPaperScissors { inTransition: false });
-        var question = game.Popup;
-        game.Program.room.StocMessage_SelectHand();
-        game.Press(Engine.Input.Key.Escape);
-        Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false });
-        Assert.False(question!.IsClosing);
-        Assert.StartsWith("The duel is about to begin.", game.Popup!.args[1]);
-        game.Popup.OnDecide();
-        game.UntilOutside();
-        Until(() => game.Popup is null);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
