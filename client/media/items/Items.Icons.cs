@@ -32,10 +32,10 @@ public sealed partial class Items
     }
 
     /// <summary>Null if there is nothing to be seen at the icon's address.</summary>
-    public Task<Sprite?> LoadItemIconAsync(string code, ItemType kind) => LoadIcon(GetIconAddress(Shown(code), 0));
+    public Task<Sprite?> LoadItemIconAsync(string code, ItemType kind) => LoadItemIconAsync(code, 0);
 
     /// <summary>The icon in one of the sizes of <see cref="GetIconAddress"/>.</summary>
-    public Task<Sprite?> LoadItemIconAsync(string code, int size) => LoadIcon(GetIconAddress(Shown(code), size));
+    public Task<Sprite?> LoadItemIconAsync(string code, int size) => LoadIcon(GetIconAddress(Shown(code, GetIconAddress(code, size)), size));
 
     public Task<Sprite?> TryLoadItemIconAsync(string code, ItemType kind) =>
         Program.Current?.Assets.Has(GetIconAddress(code, 0)) == true ? LoadItemIconAsync(code, kind) : Task.FromResult<Sprite?>(null);
@@ -54,7 +54,9 @@ public sealed partial class Items
     public Task<Sprite?> LoadDeckCaseIconAsync(int code, string suffix)
     {
         if (KindOf(code) != ItemType.Case) code = CODE_DEFAULT_DECK_CASE;
-        return LoadIcon($"DeckCase{Shown($"{code}")[3..]}{suffix}");
+        return LoadIcon(AddressOf(Shown($"{code}", AddressOf($"{code}"))));
+
+        string AddressOf(string shown) => $"DeckCase{shown[3..]}{suffix}";
     }
 
     private Task<Sprite?> LoadIcon(string address)

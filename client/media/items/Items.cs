@@ -82,13 +82,15 @@ public sealed partial class Items
     }
 
     /// <summary>
-    /// The item whose pictures stand for a code. Other players can name thousands that the catalog lacks, and the pictures are kept: such a code shares those
-    /// of a listed item of its kind.
+    /// The item whose looks a code has. Other players can name thousands of codes that the catalog lacks, and what is painted for them is kept: unless the
+    /// player has a file for it, such a code shares the looks of a listed item of its kind.
     /// </summary>
-    internal string Shown(string code)
+    /// <param name="address">Where the player's file would be.</param>
+    internal string Shown(string code, string address)
     {
         var number = NumberOf(code);
-        return byCode.ContainsKey(number) || lists[KindOf(number)] is not { Count: > 0 } listed ? code : $"{listed[number % listed.Count].id}";
+        var isKnown = byCode.ContainsKey(number) || lists[KindOf(number)].Count == 0 || Program.Current?.Assets.HasOwn(address) == true;
+        return isKnown ? code : $"{lists[KindOf(number)][number % lists[KindOf(number)].Count].id}";
     }
 
     /// <summary>Codes come from other players too and end up in addresses: what is no plain number is -1.</summary>

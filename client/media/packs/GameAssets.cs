@@ -15,13 +15,15 @@ namespace Corvane3.Media;
 public sealed class GameAssets
 {
     private readonly PackTable packs;
+    private readonly FolderSource own;
     private readonly string platformFolder;
 
     public GameAssets(ViewLibrary views, string platformFolder)
     {
         this.platformFolder = platformFolder;
         packs = new PackTable(File.ReadLines(Content.PathOf("assets.txt")), views);
-        Catalog = new AssetCatalog(new FolderSource(platformFolder), packs);
+        own = new FolderSource(platformFolder);
+        Catalog = new AssetCatalog(own, packs);
         Scene = new SceneAssets(Catalog, views);
         Views = views;
         Duelists = new Characters(DataFolder.Current, () => FilesIn("").Select(file => Path.GetFileNameWithoutExtension(file)));
@@ -79,6 +81,9 @@ public sealed class GameAssets
     public bool Has(string address) =>
         Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address)
         || PortraitPainter.Has(PortraitAddress(address)) || Views.Has(address);
+
+    /// <summary>Whether the player has a file or folder of this address.</summary>
+    public bool HasOwn(string address) => own.Has(address) || Directory.Exists(PathOf(address));
 
     /// <summary>Whether there are assets whose addresses begin so.</summary>
     public bool HasFamily(string start) => packs.HasFamily(start) || Views.Addresses.Any(view => view.StartsWith(start, StringComparison.Ordinal));

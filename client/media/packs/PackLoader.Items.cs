@@ -26,7 +26,7 @@ internal sealed partial class PackLoader
     {
         if (code == $"{Items.CODE_RANDOM}") code = Items.lastRandomFrameID;
         if (Items.NumberOf(code) < 0) return null;
-        code = items.Shown(code);
+        code = items.Shown(code, $"Aetherfall/Frame/ProfileFrameMat{code}");
         if (frames.GetValueOrDefault(code) is not { } loading || HasFailed(loading)) frames[code] = loading = LoadFrame($"ProfileFrameMat{code}");
         return (await loading)?.Clone();
     }
@@ -44,7 +44,7 @@ internal sealed partial class PackLoader
         try
         {
             if (code == $"{Items.CODE_RANDOM}") code = $"{items.GetRandomItem(Items.ItemType.Protector).id}";
-            code = items.Shown(code);
+            code = items.Shown(code, $"Aetherfall/Protector/{code}");
             if (sleeves.TryGetValue(code, out var known)) return known;
             if (Items.NumberOf(code) < 0 || await Task.Run(() => ReadSleeve(code, token), token) is not { } material) return null;
             if (code == DefaultSleeve) defaultSleeveShader ??= material.Shader;
