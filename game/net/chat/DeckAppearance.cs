@@ -7,13 +7,15 @@ namespace Corvane3.Net;
 /// <summary>Builds the appearance that the local player announces to a room.</summary>
 public static class DeckAppearance
 {
-    /// <summary>The deck's own cosmetics unless the player overrides them; face and frame always come from the settings.</summary>
+    /// <summary>
+    /// The deck's own cosmetics unless the player overrides them. Only the deck has a case, and only the settings have a face and a frame.
+    /// </summary>
     public static OnlineAppearanceData Of(Deck deck, DeckKey key)
     {
         var overrides = Config.Get(GameOptions.OverrideDeckAppearance);
         return new OnlineAppearanceData
         {
-            Case = Pick("Case", deck.Case), Protector = Pick("Protector", deck.Protector), Field = Pick("Field", deck.Field),
+            Case = deck.Case, Protector = Pick("Protector", deck.Protector), Field = Pick("Field", deck.Field),
             Grave = Pick("Grave", deck.Grave), Stand = Pick("Stand", deck.Stand), Mate = Pick("Mate", deck.Mate),
             Face = Configured("Face"), Frame = Configured("Frame"),
             DeckName = key.Name, DeckGroup = key.Group, CharacterId = CharacterRegistry.ForDeck(key.ToString())?.id ?? "",

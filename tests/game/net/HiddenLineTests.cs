@@ -1,3 +1,4 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using FsCheck.Xunit;
 
@@ -39,5 +40,17 @@ public class HiddenLineTests
 
         Assert.False(OnlineAppearanceSync.IsSyncMessage("\u202C\u202C\u202C\u200B"));       // a character's line
         Assert.False(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent)[..^30], out _));
+    }
+
+    [Fact]
+    public void A_player_whose_own_look_goes_before_the_decks_still_shows_its_case()
+    {
+        using var folder = new TestFolder();
+        Config.Set(GameOptions.OverrideDeckAppearance, true);
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Protector", "0"), "1070009");
+
+        var look = DeckAppearance.Of(new Deck { Case = 1080007, Protector = 1070003 }, new("", "Mine"));
+
+        Assert.Equal((1080007, 1070009), (look.Case, look.Protector));
     }
 }
