@@ -102,7 +102,7 @@ public sealed class ReplaySelectorUI : ListViewUI
             var (button, data) = (Element<SelectionButton>($"ButtonPlayer{player}"), zrp?.playerData.ElementAtOrDefault(player));
             button.Node.Active = data is not null;
             if (data is null) continue;
-            var (seat, isPartner) = info.tag ? (player / 2, player % 2 == 1) : (player, false);
+            var (seat, isPartner) = zrp is { Classic.IsTag: true } ? (player / 2, player % 2 == 1) : (player, false); // the summary may not be read yet
             var name = data.name == "" ? info.PlayerLabel(seat) : data.name;
             var shown = Duelist.NameOf(name, isPartner ? null : info.ownerDeck[seat], info.IsPerson(seat, isPartner));
             button.SetButtonText(Loc.Text("Deck of [?]", shown));

@@ -1,5 +1,6 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
+using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Replays;
 
@@ -91,6 +92,18 @@ public sealed class ReplayListTests : IDisposable
     }
 
     [Fact]
+    public void A_team_duel_shows_four_decks_before_its_file_has_been_read()
+    {
+        string[] names = ["Ann", "Ben", "Cid", "Dee"];
+        var duel = new ClassicReplay { Players = [.. names.Select((name, seat) => new ReplayPlayer(name, [seat + 1], []))] };
+        File.WriteAllBytes(game.Folder.PathOf("Replay/team.zrp3d"), DuelRecordFile.Write([new(DuelRecordFile.Replay, duel.Write())]));
+        Screen.ShowFace(ScreenFace.Classic);
+        Settle();
+        View.Choose(0);
+        Assert.Equal(names.Select(name => $"Deck of {name}"), Enumerable.Range(0, 4).Select(player => DeckButton(player).GetButtonText()));
+    }
+
+    [Fact]
     public void What_the_hidden_face_had_chosen_stays_unchosen_when_its_file_is_read_late()
     {
         Screen.ShowFace(ScreenFace.Classic);
@@ -102,6 +115,8 @@ public sealed class ReplayListTests : IDisposable
         ReadAgain(2);
         Assert.Equal("b", Chosen);
     }
+
+    private SelectionButton DeckButton(int player) => View.Manager!.GetNestedElement($"ButtonPlayer{player}")!.Get<SelectionButton>()!;
 
     private void Settle() => WaitUntil(Screen.NeedResponseInput, game.Step);
 
