@@ -47,7 +47,8 @@ public sealed partial class RoomServant
         Realize();
     }
 
-    public void StocMessage_RunningTurn(RunningTurn turn) => joinedTurn = turn.Turn;
+    /// <summary>Observers who come late see the duel from this turn on; players, always from its beginning.</summary>
+    public void StocMessage_RunningTurn(RunningTurn turn) => joinedTurn = State.Self.IsDuelist ? 0 : turn.Turn;
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {

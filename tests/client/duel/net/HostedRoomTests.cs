@@ -482,6 +482,20 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Same(program.online, program.currentServant);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(Net.FromServer.TypeChange.Observer, true)]
+    public void Only_observers_come_late_to_a_duel(int seat, bool comesLate)
+    {
+        HostBen();
+        var room = game.Program.room;
+        room.StocMessage_TypeChange(new(seat, IsHost: true));
+        room.StocMessage_DuelStart();
+        room.StocMessage_RunningTurn(new(5));
+        room.StocMessage_GameMsg([(byte)GameMessage.Waiting]);
+        Assert.Equal(comesLate, game.Program.kelcore.Session.JoinsLate);
+    }
+
     [Fact]
     public void A_match_can_be_left_also_without_a_deck_to_change()
     {
