@@ -79,7 +79,7 @@ public sealed class CardEffectScenes(DuelSession session)
         return row.At switch
         {
             CardEffectRow.Anchor.Card => WithModel(card),
-            CardEffectRow.Anchor.Target => WithModel(card.effectTargets.FirstOrDefault()),
+            CardEffectRow.Anchor.Target => WithModel(card.effectTarget),
             CardEffectRow.Anchor.LinkBelow => below,
             CardEffectRow.Anchor.LinkBelowOnField => below is { p.IsOnField: true } ? below : null,
             _ => card,

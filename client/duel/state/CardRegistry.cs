@@ -118,7 +118,7 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
         foreach (var card in removed)
         {
             cards.Remove(card);
-            card.IsDisposed = true;
+            card.LeaveDuel();
             Raise(() => Removed?.Invoke(card));
         }
         if (removed.Count == 0) return;

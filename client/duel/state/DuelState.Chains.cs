@@ -81,7 +81,7 @@ public sealed partial class DuelState
         {
             card.negated = card.disabledInChain = false;
             card.chains.Clear();
-            card.effectTargets.Clear();
+            card.effectTarget = null;
         }
         ClearChain();
         Cards.RemoveAll(card => card.IsTemporary);

@@ -11,7 +11,7 @@ public sealed partial class DuelState
         Pick(targets.Cards);
         if (Chain.Count > 0)
         {
-            change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
+            Chain[^1].Card.effectTarget ??= change.Card;
             if (chainSolvingIndex == 0) Chain[^1].AddTargets(change.Cards);
         }
         else if (AnnouncesPendulumSummon(change.Cards))
@@ -29,7 +29,7 @@ public sealed partial class DuelState
     private void Pick(ReadOnlySpan<CardPlace> places)
     {
         foreach (var place in places) Find(place);
-        cardsBeTarget.RemoveAll(change.Cards.Contains);
+        cardsBeTarget.RemoveAll(card => card.IsDisposed || change.Cards.Contains(card));
         cardsBeTarget.AddRange(change.Cards);
     }
 

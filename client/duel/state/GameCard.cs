@@ -50,7 +50,7 @@ public sealed partial class GameCard
     public bool IsTemporary { get; }
 
     /// <summary>No longer part of the duel.</summary>
-    public bool IsDisposed { get; internal set; }
+    public bool IsDisposed { get; private set; }
 
     /// <summary>Its effects are negated. Only face-up cards on the field can be.</summary>
     public bool Disabled
@@ -83,8 +83,8 @@ public sealed partial class GameCard
     /// <summary>The cards that it targets for as long as it lies here.</summary>
     public List<GameCard> targets { get; } = [];
 
-    /// <summary>The targets of its effect in this chain.</summary>
-    public List<GameCard> effectTargets { get; } = [];
+    /// <summary>The first target of its effect in this chain.</summary>
+    public GameCard? effectTarget { get; internal set; }
 
     public GameCard? equipedCard { get; internal set; }
 
@@ -136,9 +136,12 @@ public sealed partial class GameCard
         if (!targets.Contains(card)) targets.Add(card);
     }
 
-    public void AddEffectTarget(GameCard card)
+    /// <summary>Lets go of the other cards, so that whatever still refers to this one does not keep them all in memory.</summary>
+    internal void LeaveDuel()
     {
-        if (!effectTargets.Contains(card)) effectTargets.Add(card);
+        IsDisposed = true;
+        targets.Clear();
+        effectTarget = equipedCard = null;
     }
 
     /// <summary>True if the player knows the card although it lies face-down on the field.</summary>

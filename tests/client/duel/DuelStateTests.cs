@@ -225,7 +225,22 @@ public sealed class DuelStateTests : IDisposable
             foreach (int[] hand in (int[][])[[], [5]]) Apply(new TagSwap(0, 0, 0, 0, hand, []));
             Apply(new BecomeTarget([new CardPlace(0, CardLocation.Hand, 0)]));
         }
-        Assert.Single(state.Chain[0].Targets);
+        Assert.Equal((1, 1), (state.cardsBeTarget.Count, state.Chain[0].Targets.Count));
+    }
+
+    [Fact]
+    public void A_card_that_has_left_the_duel_lets_go_of_all_others()
+    {
+        var (one, other) = (new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, CardLocation.Hand, 1));
+        Apply(new TagSwap(0, 0, 0, 0, [5, 6], []));
+        Apply(new CardTarget(one, other));
+        Apply(new Equip(one, other));
+        Apply(new Chaining(5, one, default, 0, 1));
+        Apply(new BecomeTarget([other]));
+        var card = state.Chain[0].Card;
+        Assert.Equal((card.targets[0], card.equipedCard), (card.effectTarget, card.effectTarget));
+        Apply(new TagSwap(0, 0, 0, 0, [], []));
+        Assert.Equal((0, null, null), (card.targets.Count, card.equipedCard, card.effectTarget));
     }
 
     [Fact]
