@@ -105,6 +105,7 @@ public sealed partial class DuelState
         ES_hint = Loc.Text(moment, card.data.Name ?? "");
         if (isSummonComplete) summoned.Clear();
         isSummonComplete = false;
+        summoned.RemoveAll(static other => other.IsDisposed);
         if (!summoned.Contains(card)) summoned.Add(card);
         (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
         materialCards.Clear();
@@ -128,7 +129,11 @@ public sealed partial class DuelState
     private void Arrive(GameCard card)
     {
         var (from, to) = (card.cacheP, card.p);
-        if (from.location == CardLocation.MonsterZone && to.location != from.location && to.IsReason(MoveReason.Destroy)) fallen.Add((card, from.controller));
+        if (from.location == CardLocation.MonsterZone && to.location != from.location && to.IsReason(MoveReason.Destroy))
+        {
+            fallen.RemoveAll(other => other.Card == card || other.Card.IsDisposed);
+            fallen.Add((card, from.controller));
+        }
         if (!isSummonComplete && to.location != CardLocation.MonsterZone) summoned.Remove(card); // its summon was negated
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;

@@ -265,6 +265,22 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void Monsters_that_have_left_the_duel_are_not_named_with_others()
+    {
+        var (hand, zone) = (new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, CardLocation.MonsterZone, 0));
+        for (var time = 0; time < 3; time++)
+        {
+            foreach (int[] cards in (int[][])[[], [5]]) Apply(new TagSwap(0, 0, 0, 0, cards, []));
+            Apply(new Move(5, hand, zone, 0));
+            Apply(new Move(5, zone, hand, (int)MoveReason.Destroy));
+            Apply(new SpSummoning(5, hand));
+        }
+        Assert.EndsWith("” is Special Summoned", state.ES_hint);
+        Apply(new Hint(HintKind.Moment, 0, 40));
+        Assert.EndsWith("” was destroyed", state.ES_hint);
+    }
+
+    [Fact]
     public void Cards_of_one_name_that_come_together_are_counted()
     {
         DeclareSpecial(0);
