@@ -27,6 +27,7 @@ public sealed partial class DuelState
         MoveCards([(card, to)]);
         if (!to.IsReason(MoveReason.Material) || to.location == from.location || from.IsOverlay) return;
         if (materialCards.Count == 0) MaterialReason = to.reason;
+        materialCards.RemoveAll(other => other == card || other.IsDisposed);
         materialCards.Add(card);
     }
 

@@ -6,6 +6,9 @@ namespace Corvane3.Duel;
 /// <summary>One card of the duel as plain data: what is known of it, where it lies, and what it is linked to.</summary>
 public sealed partial class GameCard
 {
+    /// <summary>As many as a pile holds. With each card that moves, the targets of all are searched.</summary>
+    private const int MaxTargets = 256;
+
     private readonly CardRegistry? registry;
     private bool isChangePending;
     private bool m_disabled;
@@ -133,7 +136,7 @@ public sealed partial class GameCard
 
     public void AddTarget(GameCard card)
     {
-        if (!targets.Contains(card)) targets.Add(card);
+        if (targets.Count < MaxTargets && !targets.Contains(card)) targets.Add(card);
     }
 
     /// <summary>Lets go of the other cards, so that whatever still refers to this one does not keep them all in memory.</summary>

@@ -3,6 +3,9 @@ namespace Corvane3.Duel;
 /// <summary>A counted list of distinct short texts, joined into one line each: "text", or "text*3" for repeats.</summary>
 public sealed class MultiStringMaster
 {
+    /// <summary>No card has so many notes. A server can give it each text of thousands of cards, and all are searched with every update.</summary>
+    private const int MaxParts = 256;
+
     private readonly List<(string Text, int Count)> parts = [];
 
     public string managedString => string.Concat(parts.Select(part => part.Count == 1 ? $"{part.Text}\n" : $"{part.Text}*{part.Count}\n"));
@@ -11,8 +14,8 @@ public sealed class MultiStringMaster
     {
         if (string.IsNullOrWhiteSpace(text) || count < 1) return;
         var index = parts.FindIndex(part => part.Text == text);
-        if (index < 0) parts.Add((text, count));
-        else parts[index] = (text, parts[index].Count + count);
+        if (index >= 0) parts[index] = (text, parts[index].Count + count);
+        else if (parts.Count < MaxParts) parts.Add((text, count));
     }
 
     /// <summary>Counts down, or removes, the part with this text, else the last one that contains it.</summary>

@@ -330,6 +330,19 @@ public sealed class DuelStateTests : IDisposable
         }
     }
 
+    /// <summary>All of them are searched with every message about the card, and a server can send thousands.</summary>
+    [Fact]
+    public void A_card_has_only_so_many_notes_and_targets()
+    {
+        var card = new GameCard(default(GPS));
+        for (var i = 0; i < 1000; i++)
+        {
+            card.tails.Add($"{i}");
+            card.AddTarget(new GameCard(default(GPS)));
+        }
+        Assert.Equal((256, 256), (card.targets.Count, card.tails.managedString.Split('\n').Length - 1));
+    }
+
     [Fact]
     public void Only_so_many_cards_are_remembered_for_the_side_deck()
     {
