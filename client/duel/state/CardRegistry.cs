@@ -25,6 +25,9 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     /// <summary>A card's code became known. Unlike the other events it is raised at once.</summary>
     internal event Action<GameCard>? Identified;
 
+    /// <summary>Cards are no longer part of the duel, and nothing in its state may keep them. Raised at once, too.</summary>
+    internal event Action? Shrunk;
+
     public int Count => cards.Count;
 
     public GameCard this[int index] => cards[index];
@@ -123,6 +126,7 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
         }
         if (removed.Count == 0) return;
         foreach (var card in cards) card.targets.RemoveAll(static target => target.IsDisposed);
+        Shrunk?.Invoke();
     }
 
     internal void OnIdentified(GameCard card) => Identified?.Invoke(card);

@@ -28,10 +28,10 @@ public sealed record ChainLink(GameCard Card, int Code, int Controller, int Desc
     /// <summary>What the activation has targeted, and where that was.</summary>
     public List<(GameCard Card, GPS Place)> Targets { get; } = [];
 
-    /// <summary>Notes each once, however often the engine names it, with its last place, and forgets those that are no longer part of the duel.</summary>
+    /// <summary>Notes each once, however often the engine names it, with its last place.</summary>
     public void AddTargets(List<GameCard> cards)
     {
-        Targets.RemoveAll(target => target.Card.IsDisposed || cards.Contains(target.Card));
+        Targets.RemoveAll(target => cards.Contains(target.Card));
         Targets.AddRange(cards.Distinct().Select(card => (card, card.p)));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class DuelState
     private void Pick(ReadOnlySpan<CardPlace> places)
     {
         foreach (var place in places) Find(place);
-        cardsBeTarget.RemoveAll(card => card.IsDisposed || change.Cards.Contains(card));
+        cardsBeTarget.RemoveAll(change.Cards.Contains);
         cardsBeTarget.AddRange(change.Cards);
     }
 

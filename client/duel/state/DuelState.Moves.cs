@@ -27,7 +27,7 @@ public sealed partial class DuelState
         MoveCards([(card, to)]);
         if (!to.IsReason(MoveReason.Material) || to.location == from.location || from.IsOverlay) return;
         if (materialCards.Count == 0) MaterialReason = to.reason;
-        materialCards.RemoveAll(other => other == card || other.IsDisposed);
+        materialCards.Remove(card);
         materialCards.Add(card);
     }
 
@@ -106,7 +106,6 @@ public sealed partial class DuelState
         ES_hint = Loc.Text(moment, card.data.Name ?? "");
         if (isSummonComplete) summoned.Clear();
         isSummonComplete = false;
-        summoned.RemoveAll(static other => other.IsDisposed);
         if (!summoned.Contains(card)) summoned.Add(card);
         (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
         materialCards.Clear();
@@ -132,13 +131,20 @@ public sealed partial class DuelState
         var (from, to) = (card.cacheP, card.p);
         if (from.location == CardLocation.MonsterZone && to.location != from.location && to.IsReason(MoveReason.Destroy))
         {
-            fallen.RemoveAll(other => other.Card == card || other.Card.IsDisposed);
+            fallen.RemoveAll(other => other.Card == card);
             fallen.Add((card, from.controller));
         }
         if (!isSummonComplete && to.location != CardLocation.MonsterZone) summoned.Remove(card); // its summon was negated
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
         NoteSummon(card);
+    }
+
+    private void ForgetRemovedCards()
+    {
+        foreach (var cards in new[] { cardsBeTarget, materialCards, summoned }) cards.RemoveAll(static card => card.IsDisposed);
+        fallen.RemoveAll(static each => each.Card.IsDisposed);
+        foreach (var link in Chain) link.Targets.RemoveAll(static target => target.Card.IsDisposed);
     }
 
     /// <summary>Notes on a fallen monster that no effect can revive it. Its record may tell so only after the move.</summary>

@@ -24,6 +24,7 @@ public sealed partial class DuelState
     {
         Setup = setup;
         Cards.Identified += RememberForSideDecking;
+        Cards.Shrunk += ForgetRemovedCards;
     }
 
     public DuelSetup Setup { get; }
