@@ -99,7 +99,7 @@ public sealed partial class Program
         pages.Asset = address => Assets.Has(address) ? Assets.Catalog.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
         pages.Duelists = () =>
             from duelist in Assets.Duelists.GetSeriesCharacters("00") where !duelist.notReady select (duelist.id, Assets.Duelists.GetName(duelist.id));
-        pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
+        pages.DeckCase = code => pages.Asset(items.GetDeckCaseAddress(code, "_L_SD"));
         pages.Card = (code, isWantedFirst) => LoadFaceAsync(code, isSmall: true, isWantedFirst);
         pages.WholeCard = code => LoadFaceAsync(code, isSmall: false, isWantedFirst: true);
     }

@@ -54,7 +54,7 @@ public abstract partial class ReactServantUI
         return parts[0] switch
         {
             "cover" when parts.Length > 1 => await LoadCoverAsync(rest),
-            "case" when parts.Length > 1 => Code(rest) is { } code ? await LoadDeckCaseTextureAsync(code) : null,
+            "case" when parts.Length > 1 => Code(rest) is { } code ? await Sources.DeckCase(code) : null,
             "char" when parts.Length > 1 => await Sources.Asset("sn" + rest),
             "portrait" when parts.Length > 1 => await Pictures.Characters.LoadPortraitAsync(rest),
             "avatar" when parts.Length > 1 => await Pictures.Characters.LoadAvatarAsync(rest),
@@ -95,15 +95,6 @@ public abstract partial class ReactServantUI
     }
 
     private static int? Code(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var code) ? code : null;
-
-    private static string DeckCaseAddress(int code, string suffix)
-    {
-        if (code is < 1080000 or > 1080000 + 9999) code = DeckStore.DefaultDeckCase;
-        return "DeckCase" + code.ToString(CultureInfo.InvariantCulture)[3..] + suffix;
-    }
-
-    private async Task<Texture?> LoadDeckCaseTextureAsync(int code) =>
-        await Sources.Asset(DeckCaseAddress(code, "_L_SD")) ?? SpriteToTexture(await Sources.DeckCase(code));
 
     private async Task<Texture?> LoadCoverAsync(string group) =>
         DeckStore.FindGroupCover(group) is { Length: > 0 } cover ? await Pictures.Files.LoadAsync(DataFolder.Current.PathOf(cover), CoverMaxSize) : null;

@@ -50,11 +50,15 @@ public sealed partial class Items
             : await LoadItemIconAsync($"{faces[0].id}", ItemType.Face);
     }
 
-    /// <summary>The suffix names the size and whether the case is open: nothing, "_L_SD", "_L_HD" or "_Open_L_HD".</summary>
-    public Task<Sprite?> LoadDeckCaseIconAsync(int code, string suffix)
+    /// <summary>The icon at <see cref="GetDeckCaseAddress"/>.</summary>
+    public Task<Sprite?> LoadDeckCaseIconAsync(int code, string suffix) => LoadIcon(GetDeckCaseAddress(code, suffix));
+
+    /// <summary>Where the icon of a deck case lies.</summary>
+    /// <param name="suffix">The size and whether the case is open: nothing, "_L_SD", "_L_HD" or "_Open_L_HD".</param>
+    public string GetDeckCaseAddress(int code, string suffix)
     {
         if (KindOf(code) != ItemType.Case) code = CODE_DEFAULT_DECK_CASE;
-        return LoadIcon(AddressOf(Shown($"{code}", AddressOf($"{code}"))));
+        return AddressOf(Shown($"{code}", AddressOf($"{code}")));
 
         string AddressOf(string shown) => $"DeckCase{shown[3..]}{suffix}";
     }

@@ -18,8 +18,8 @@ public sealed class PageSources
     /// <summary>The face of a card in its full size.</summary>
     public Func<int, Task<Texture?>> WholeCard { get; set; } = static _ => Task.FromResult<Texture?>(null);
 
-    /// <summary>The icon of a deck case, by its code.</summary>
-    public Func<int, Task<Sprite?>> DeckCase { get; set; } = static _ => Task.FromResult<Sprite?>(null);
+    /// <summary>The picture of a deck case, by its code.</summary>
+    public Func<int, Task<Texture?>> DeckCase { get; set; } = static _ => Task.FromResult<Texture?>(null);
 
     /// <summary>The icon of a field mat, by its id.</summary>
     public Func<string, Task<Sprite?>> Mat { get; set; } = static _ => Task.FromResult<Sprite?>(null);

@@ -113,4 +113,17 @@ public sealed class ReactServantUITests
         Assert.Same(Texture.White, page.GetTexture("own"));
         Assert.Equal((2, 1), (page.Asked["nobody's"], page.Asked["own"]));
     }
+
+    [Fact]
+    public void A_deck_case_that_the_catalog_lacks_looks_as_on_other_screens()
+    {
+        using var game = new TestGame();
+        game.Program.AddCameras();
+        var screen = PageScreen.Open(game);
+        screen.PreloadUI();
+        game.Wait(0.2);
+        WaitUntil(() => screen.Page!.GetTexture("case:1080500") is not null, () => game.Loop.Step());
+        var icon = game.Loop.Await(game.Program.items.LoadDeckCaseIconAsync(1080500, "_L_SD"));
+        Assert.Same(icon!.Texture, screen.Page!.GetTexture("case:1080500"));
+    }
 }
