@@ -89,8 +89,9 @@ public sealed partial class Items
     internal string Shown(string code, string address)
     {
         var number = NumberOf(code);
-        var isKnown = byCode.ContainsKey(number) || lists[KindOf(number)].Count == 0 || Program.Current?.Assets.HasOwn(address) == true;
-        return isKnown ? code : $"{lists[KindOf(number)][number % lists[KindOf(number)].Count].id}";
+        var listed = lists[KindOf(number)];
+        var isKnown = listed.Count == 0 || byCode.ContainsKey(number) || Program.Current?.Assets.HasOwn(address) == true;
+        return isKnown ? code : $"{listed[(number - 1) % listed.Count].id}"; // codes begin at 1, and motifs come again in this order
     }
 
     /// <summary>Codes come from other players too and end up in addresses: what is no plain number is -1.</summary>

@@ -74,6 +74,12 @@ public sealed class ItemTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1070023)]
+    [InlineData(1080517)]
+    public void A_sleeve_or_case_that_the_catalog_lacks_keeps_its_motif(int code) =>
+        Assert.Same(Motif.Of(code), Motif.Of(int.Parse(items.Shown($"{code}", "none"))));
+
+    [Theory]
     [InlineData(ItemType.Protector)]
     [InlineData(ItemType.Case)]
     [InlineData(ItemType.Frame)]
