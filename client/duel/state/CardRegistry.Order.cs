@@ -5,9 +5,6 @@ namespace Corvane3.Duel;
 /// <content>Moving cards and keeping the piles numbered.</content>
 public sealed partial class CardRegistry
 {
-    /// <summary>Sequences travel as one byte.</summary>
-    private const int MaxPileSize = 256;
-
     /// <summary>Sorts the cards by place and closes the gaps in piles and in stacks of material.</summary>
     public void ArrangeCards()
     {
@@ -46,7 +43,7 @@ public sealed partial class CardRegistry
     internal void GCS_CreateBundle(int count, int controller, CardLocation location, CardPosition position = CardPosition.FaceDownAttack)
     {
         var size = GetLocationCardCount(location, controller);
-        for (var i = size; i < Math.Min(size + count, MaxPileSize); i++) GCS_Create(new GPS(controller, location, i, position));
+        for (var i = size; i < Math.Min(size + count, MaxTogether); i++) GCS_Create(new GPS(controller, location, i, position));
     }
 
     /// <summary>Makes a pile exactly so many unknown face-down cards.</summary>
