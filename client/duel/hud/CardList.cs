@@ -134,7 +134,7 @@ public sealed class CardList : Component, IFlat
         foreach (var code in attachedEffects.Codes.Reverse()) AddItem().ShowAttachedEffect(code, attachedEffects.PlayersOf(code));
     }
 
-    /// <summary>Returns false if that side has the effect already.</summary>
+    /// <inheritdoc cref="AttachedEffects.Add"/>
     public bool AddAttachedEffect(int code, int player) => Publish(attachedEffects.Add(code, player));
 
     /// <summary>Returns false if that side does not have the effect.</summary>

@@ -47,7 +47,7 @@ public sealed partial class RoomServant
         Realize();
     }
 
-    /// <summary>Observers who come late see the duel from this turn on; players, always from its beginning.</summary>
+    /// <summary>Only observers come late, and see the duel from this turn on. A player has to see all of it, whatever the server says.</summary>
     public void StocMessage_RunningTurn(RunningTurn turn) => joinedTurn = State.Self.IsDuelist ? 0 : turn.Turn;
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)

@@ -41,7 +41,8 @@ public sealed partial class RoomServant
     private Popup.PopupConfirm? deckError;
 
     /// <summary>
-    /// Forgets why the last server refused us, before the next join. One that asks for a password and lets us in all the same would get that of the next room.
+    /// Forgets why the last server refused us, before the next join. Otherwise one that had asked for a password, and then let us in, would get the one that
+    /// the player types for the next room.
     /// </summary>
     public void ForgetRefusal() => (joinError, lockedRoom) = (null, null);
 

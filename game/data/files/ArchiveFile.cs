@@ -5,7 +5,7 @@ using Microsoft.Win32.SafeHandles;
 namespace Corvane3.Data;
 
 /// <summary>Opens archives that come from elsewhere. One that is dangerous to list or to unpack is refused.</summary>
-public static class ArchiveFile
+internal static class ArchiveFile
 {
     /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
     private const int SmallLength = 16 << 20, MaxRatio = 100;

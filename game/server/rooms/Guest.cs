@@ -45,7 +45,7 @@ public sealed class Guest(IPeer peer)
     /// <summary>How often the guest may take a seat; null for one on the host's machine.</summary>
     internal TokenBucket? SeatLimit { get; set; }
 
-    /// <summary>How many packets the room takes from guests who are not on the host's machine.</summary>
+    /// <summary>How many packets the room takes from the guest's address, unless that is the host's machine.</summary>
     internal PacketBudget Budget { get; set; } = new();
 
     internal bool HasSurrendered { get; set; }

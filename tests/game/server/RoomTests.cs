@@ -701,15 +701,14 @@ public class RoomTests
     }
 
     [Theory]
-    [InlineData("Spam", ChatLimit.Burst)]
-    [InlineData("A line of the greatest length", 4)]
-    public void A_flood_of_chat_from_observers_is_dropped_and_silences_no_duelist(string line, int expected)
+    [InlineData(4, ChatLimit.Burst)]
+    [InlineData(4000, 4)]
+    public void A_flood_of_chat_from_observers_is_dropped_and_silences_no_duelist(int length, int expected)
     {
-        if (expected < ChatLimit.Burst) line = line.PadRight(4000, '!');
         var clock = new ManualClock();
         var table = new TestRoom(time: clock);
         TestGuest[] guests = [table.Enter("Ann"), table.Enter("Ben"), table.Enter("Eve"), table.Enter("Mallory")];
-        for (var i = 0; i < 200; i++) guests[2 + i % 2].Client.SendPacket(new Chat(line));
+        for (var i = 0; i < 200; i++) guests[2 + i % 2].Client.SendPacket(new Chat(new string('!', length)));
         guests[1].Client.SendPacket(new Chat("Hello"));
         table.Settle();
         Assert.Equal(expected + 1, guests[0].News().Count(news => news == "Chat"));
