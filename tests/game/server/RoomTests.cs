@@ -731,6 +731,18 @@ public class RoomTests
         Assert.Equal((isRemoved, false), (mallory.IsOut, ann.IsOut));
     }
 
+    /// <summary>Otherwise ten connections could say ten times as much.</summary>
+    [Fact]
+    public void Guests_of_one_address_share_what_they_may_send()
+    {
+        var table = new TestRoom(time: new ManualClock());
+        var (ann, mallory, malcolm) = (table.Enter("Ann"), table.Enter("Mallory", from: Far), table.Enter("Malcolm", from: Far));
+        for (var i = 0; i < PacketBudget.Burst * 3 / 4; i++)
+            foreach (var guest in new[] { malcolm, mallory }) guest.Client.Send(CtosMessage.HsNotReady);
+        table.Settle();
+        Assert.Equal((true, false), (mallory.IsOut, ann.IsOut));
+    }
+
     [Fact]
     public void A_flood_of_bad_answers_loses_the_duel_and_is_not_told_to_the_others()
     {
