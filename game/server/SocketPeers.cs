@@ -18,8 +18,11 @@ internal sealed class SocketPeers(Room room)
     /// <summary>A household, or a few AIs and tools on the host's own machine.</summary>
     public const int MaxFromOneAddress = 10;
 
-    /// <summary>The bytes that the IPv6 networks of most households have in common.</summary>
-    private const int HouseholdLength = 7;
+    /// <summary>
+    /// The bytes that all IPv6 networks of a household have in common. Many providers assign fewer networks, but anybody can get this many, and could otherwise
+    /// come as 256 households. Neighbors who share a provider may count as one.
+    /// </summary>
+    private const int HouseholdLength = 6;
 
     private readonly Lock gate = new();
 
@@ -45,7 +48,7 @@ internal sealed class SocketPeers(Room room)
     }
 
     /// <summary>
-    /// Returns what a caller cannot change at will. IPv4 gives a household one address; with IPv6 it has some hundred networks, each full of addresses.
+    /// Returns what a caller cannot change at will. IPv4 gives a household one address; with IPv6 it has up to 65,536 networks, each full of addresses.
     /// </summary>
     internal static IPAddress HouseholdOf(IPAddress address)
     {

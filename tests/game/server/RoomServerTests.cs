@@ -54,7 +54,7 @@ public sealed class RoomServerTests : IDisposable
     [Theory]
     [InlineData("::ffff:192.0.2.7", "192.0.2.7")]
     [InlineData("192.0.2.7", "192.0.2.7")]
-    [InlineData("2001:db8:1:234:3:4:5:6", "2001:db8:1:200::")]
+    [InlineData("2001:db8:1:2345:3:4:5:6", "2001:db8:1::")]
     [InlineData("::1", "::1")]
     public void Nobody_is_a_new_guest_with_another_address_of_the_same_household(string address, string household) =>
         Assert.Equal(household, $"{SocketPeers.HouseholdOf(IPAddress.Parse(address))}");
