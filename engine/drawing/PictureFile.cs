@@ -9,8 +9,11 @@ public static class PictureFile
     /// <summary>The maximum side in pixels, since many graphics cards take no larger ones.</summary>
     internal const int MaxSide = 4096;
 
-    /// <summary>The maximum number of pixels, to limit the memory for a picture.</summary>
-    private const long MaxPixels = 150_000_000;
+    /// <summary>
+    /// The maximum number of pixels, to limit the memory for a picture to a gigabyte. Phones take photos of 108 million, which need up to 8 bytes a pixel until
+    /// they have been made smaller. Other kinds of files can need 13.
+    /// </summary>
+    private const long MaxPhotoPixels = 110_000_000, MaxPixels = 8192 * 8192;
 
     /// <summary>Held while a picture larger than any texture is decoded: a few small files at once could need all memory.</summary>
     private static readonly Lock LargePicture = new();
@@ -29,13 +32,16 @@ public static class PictureFile
         return IsReadable(codec) && Decode(codec, maxSide) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
     }
 
-    private static bool IsReadable([NotNullWhen(true)] SKCodec? codec) => codec != null && (long)codec.Info.Width * codec.Info.Height <= MaxPixels;
+    private static bool IsReadable([NotNullWhen(true)] SKCodec? codec) =>
+        codec != null && PixelsOf(codec) <= (codec.EncodedFormat == SKEncodedImageFormat.Jpeg ? MaxPhotoPixels : MaxPixels);
+
+    private static long PixelsOf(SKCodec codec) => (long)codec.Info.Width * codec.Info.Height;
 
     private static SKBitmap? Decode(SKCodec codec, int maxSide)
     {
         var share = Math.Min(1, (float)maxSide / Math.Max(codec.Info.Width, codec.Info.Height));
         var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
-        if ((long)nearest.Width * nearest.Height <= MaxSide * MaxSide) return Shrunk();
+        if (PixelsOf(codec) <= MaxSide * MaxSide) return Shrunk(); // a file that is read smaller may still need the memory for all its pixels
         lock (LargePicture) return Shrunk();
 
         SKBitmap? Shrunk()

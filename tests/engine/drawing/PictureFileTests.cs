@@ -50,6 +50,11 @@ public sealed class PictureFileTests
     [InlineData("\0\0\x08\x08")]
     public void Other_files_are_none(string text) => Assert.Null(Texture.Decode("text", System.Text.Encoding.UTF8.GetBytes(text)));
 
+    /// <summary>These few bytes are a whole picture, which would take half a gigabyte.</summary>
+    [Fact]
+    public void A_picture_beyond_all_measure_is_none() =>
+        Assert.Null(Texture.Decode("8193 x 8193", Convert.FromBase64String("UklGRhwAAABXRUJQVlA4TBAAAAAvACAAGIiICAAAAAAAAAAA")));
+
     /// <summary>The decoder would unpack each text to megabytes, and keep it.</summary>
     [Theory]
     [InlineData("zTXt")]
