@@ -13,33 +13,40 @@ internal static partial class FontConfig
 
     private static readonly bool IsThere = NativeLibrary.TryLoad(Library, out _);
 
+    /// <summary>
+    /// The fonts with their characters, the best ones first. To ask the service for each character would take a millisecond where thousands are installed.
+    /// </summary>
+    private static readonly Dictionary<(string? Family, bool Bold), (nint Font, nint Characters)[]> Sorted = [];
+
     /// <summary>Returns the file and the place of the font in it. Only one thread may call at a time.</summary>
     /// <param name="family">Preferred among the fonts that have the character.</param>
     public static (string File, int Index)? Find(int character, string? family, bool bold)
     {
         if (!IsThere) return null;
-        var (pattern, wanted, match) = (FcPatternCreate(), FcCharSetCreate(), (nint)0);
-        try
-        {
-            _ = FcCharSetAddChar(wanted, (uint)character);
-            _ = FcPatternAddCharSet(pattern, "charset", wanted);
-            _ = FcPatternAddInteger(pattern, "weight", bold ? BoldWeight : RegularWeight);
-            if (family is not null) _ = FcPatternAddString(pattern, "family", family);
-            _ = FcConfigSubstitute(0, pattern, MatchPattern);
-            FcDefaultSubstitute(pattern);
-            match = FcFontMatch(0, pattern, out _);
-            if (match == 0 || FcPatternGetCharSet(match, "charset", 0, out var covered) != Found) return null;
-            if (FcCharSetHasChar(covered, (uint)character) == 0) return null;
-            if (FcPatternGetString(match, "file", 0, out var file) != Found || FcPatternGetInteger(match, "index", 0, out var index) != Found) return null;
-            return (Marshal.PtrToStringUTF8(file)!, index & CollectionMask);
-        }
-        finally
-        {
-            if (match != 0) FcPatternDestroy(match);
-            FcCharSetDestroy(wanted);
-            FcPatternDestroy(pattern);
-        }
+        if (!Sorted.TryGetValue((family, bold), out var fonts)) Sorted[(family, bold)] = fonts = Sort(family, bold);
+        var (font, _) = Array.Find(fonts, font => FcCharSetHasChar(font.Characters, (uint)character) != 0);
+        if (font == 0) return null;
+        if (FcPatternGetString(font, "file", 0, out var file) != Found || FcPatternGetInteger(font, "index", 0, out var index) != Found) return null;
+        return (Marshal.PtrToStringUTF8(file)!, index & CollectionMask);
     }
+
+    /// <summary>Leaves out fonts whose characters better ones have. The service's list is kept, since the fonts belong to it.</summary>
+    private static (nint Font, nint Characters)[] Sort(string? family, bool bold)
+    {
+        var pattern = FcPatternCreate();
+        _ = FcPatternAddInteger(pattern, "weight", bold ? BoldWeight : RegularWeight);
+        if (family is not null) _ = FcPatternAddString(pattern, "family", family);
+        _ = FcConfigSubstitute(0, pattern, MatchPattern);
+        FcDefaultSubstitute(pattern);
+        var list = FcFontSort(0, pattern, trims: 1, 0, out _);
+        FcPatternDestroy(pattern);
+        if (list == 0) return [];
+        var fonts = new nint[Marshal.ReadInt32(list)]; // two numbers, and the address of the fonts
+        if (fonts.Length > 0) Marshal.Copy(Marshal.ReadIntPtr(list, 2 * sizeof(int)), fonts, 0, fonts.Length);
+        return [.. from font in fonts let characters = CharactersOf(font) where characters != 0 select (font, characters)];
+    }
+
+    private static nint CharactersOf(nint font) => FcPatternGetCharSet(font, "charset", 0, out var characters) == Found ? characters : 0;
 
     [LibraryImport(Library)]
     private static partial nint FcPatternCreate();
@@ -48,19 +55,7 @@ internal static partial class FontConfig
     private static partial void FcPatternDestroy(nint pattern);
 
     [LibraryImport(Library)]
-    private static partial nint FcCharSetCreate();
-
-    [LibraryImport(Library)]
-    private static partial void FcCharSetDestroy(nint set);
-
-    [LibraryImport(Library)]
-    private static partial int FcCharSetAddChar(nint set, uint character);
-
-    [LibraryImport(Library)]
     private static partial int FcCharSetHasChar(nint set, uint character);
-
-    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int FcPatternAddCharSet(nint pattern, string name, nint set);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int FcPatternAddInteger(nint pattern, string name, int value);
@@ -84,5 +79,5 @@ internal static partial class FontConfig
     private static partial void FcDefaultSubstitute(nint pattern);
 
     [LibraryImport(Library)]
-    private static partial nint FcFontMatch(nint config, nint pattern, out int result);
+    private static partial nint FcFontSort(nint config, nint pattern, int trims, nint union, out int result);
 }
