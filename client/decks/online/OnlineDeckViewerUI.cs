@@ -1,12 +1,16 @@
 using System.Globalization;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.UI;
 
 /// <summary>The view of the online deck list: two search fields over a grid of tiles.</summary>
 public sealed class OnlineDeckViewerUI : DeckGridUI
 {
+    /// <summary>No deck file has a longer name. All letters are measured, though a tile has room for twenty, and other users can send thousands.</summary>
+    private const int MaxNameLength = 200;
+
     public TextInput InputDeckName => Part<TextInput>("InputFieldDeckName");
 
     public TextInput InputDeckAuthor => Part<TextInput>("InputFieldDeckAuthor");
@@ -42,10 +46,12 @@ public sealed class OnlineDeckViewerUI : DeckGridUI
 
     private static string[] RowOf(OnlineDeck.OnlineDeckData deck) =>
     [
-        deck.deckName ?? "", deck.deckContributor ?? "", deck.deckId ?? "",
+        Short(deck.deckName), Short(deck.deckContributor), deck.deckId ?? "",
         Text(deck.deckCase == 0 ? Items.CODE_DEFAULT_DECK_CASE : deck.deckCase),
         Text(deck.deckCoverCard1), Text(deck.deckCoverCard2), Text(deck.deckCoverCard3),
         Text(deck.deckProtector == 0 ? Items.CODE_DEFAULT_PROTECTOR : deck.deckProtector),
         Text(deck.deckLike), deck.GetOnlineDeckLocalTime().ToString(CultureInfo.CurrentCulture),
     ];
+
+    private static string Short(string? name) => MessageWriter.Fit(name, MaxNameLength).ToString();
 }

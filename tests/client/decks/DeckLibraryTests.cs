@@ -240,6 +240,21 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.Equal(("8", DeckEditor.Condition.OnlineDeck), (DeckEditor.onlineDeckID, DeckEditor.condition));
     }
 
+    /// <summary>A page of names with 50,000 accents each would hold the window for a quarter of a minute.</summary>
+    [Fact]
+    public void Of_a_name_without_end_the_online_list_shows_the_beginning()
+    {
+        game.Program.OnlineDecks = service;
+        var viewer = game.Program.onlineDeckViewer;
+        Nav.To(viewer);
+        Settle(viewer);
+        var name = "ب" + new string('\u0651', 50_000);
+        service.Fetches[0].SetResult([new Record { deckName = name, deckContributor = name }]);
+        game.Until(() => viewer.decks is not null);
+        var tile = (SelectionToggle_DeckOnline)Tile(viewer.GetUI<OnlineDeckViewerUI>()!, 0);
+        Assert.Equal((name[..200], name[..200]), (tile.deckName, tile.deckAuthor));
+    }
+
     [Fact]
     public void Showcase_slots_fill_in_turn_and_leave_the_deck_unsaved()
     {
