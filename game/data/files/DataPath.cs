@@ -38,7 +38,16 @@ public static class DataPath
 
     /// <summary>True if two names are the same entry of a folder. Its listing tells, since it respects letter case on every file system.</summary>
     public static bool IsSameEntry(string one, string other, Func<IEnumerable<string>> listing) =>
-        one.Equals(other, StringComparison.OrdinalIgnoreCase) && listing().Count(name => name == one || name == other) < 2;
+        AreAlike(one, other) && listing().Count(name => name == one || name == other) < 2;
+
+    /// <summary>Whether some systems take both names for one file: they ignore letter case, and whether an accent is a letter's own or put upon it.</summary>
+    public static bool AreAlike(string one, string other)
+    {
+        return Composed(one).Equals(Composed(other), StringComparison.OrdinalIgnoreCase);
+
+        // Half a character cannot be normalized, and U+FFFE neither.
+        static string Composed(string name) => string.Concat(name.EnumerateRunes()).Replace('\uFFFE', '\uFFFD').Normalize();
+    }
 
     /// <summary>
     /// Returns how long the file is to which the path leads. Devices and pipes have no length, and reading them might never end: archives that players

@@ -167,7 +167,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     private DeckKey? MakeRoom(DeckKey key)
     {
         if (!key.Exists) return key;
-        var other = locals.Find(local => local.Key == key) ?? locals.Find(local => $"{local.Key}".Equals($"{key}", StringComparison.OrdinalIgnoreCase));
+        var other = locals.Find(local => local.Key == key) ?? locals.Find(local => DataPath.AreAlike($"{local.Key}", $"{key}"));
         if (other is null)
         {
             hasFailed = true;

@@ -116,6 +116,16 @@ public sealed class DeckStoreTests : IDisposable
         Assert.Equal(DeckStore.ERR_DECK_EXISTS, DeckStore.RenameDeck("g", "a", "A").error);
     }
 
+    /// <summary>Macs take them for one file, which a change from one to the other must not delete.</summary>
+    [Theory]
+    [InlineData("caf\u00E9", "Cafe\u0301")]
+    [InlineData("\uB371 \uFFFE", "\u1103\u1166\u11A8 \uFFFE")]
+    public void Names_that_differ_in_how_accents_are_stored_are_one_where_the_folder_lists_one(string one, string other)
+    {
+        Assert.True(DataPath.IsSameEntry(one, other, () => [one]));
+        Assert.False(DataPath.IsSameEntry(one, other, () => [one, other]));
+    }
+
     [Theory]
     [InlineData("Decks.Test", "decks.test")]
     [InlineData("https://decks.test/", "")]
