@@ -25,16 +25,22 @@ internal static class ArchiveFile
     /// </summary>
     private const int MaxEntries = 500_000;
 
+    /// <summary>In bytes, for the list of so many files with names of usual length. A name can have 64 KB, and takes several times that in memory.</summary>
+    private const int MaxListLength = 64 << 20;
+
     internal static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
 
     /// <exception cref="InvalidDataException">It is damaged, or refused.</exception>
     public static ZipArchive Open(string path)
     {
         var length = DataPath.LengthOf(path);
+        if (length == 0) throw new InvalidDataException("It is empty."); // or a pipe, which would keep whoever opens it waiting
         var file = File.OpenRead(path);
         try
         {
-            if (CountEntries(file.SafeFileHandle) > MaxEntries) throw new InvalidDataException($"It has more than {MaxEntries} files.");
+            var (entries, listLength) = MeasureList(file.SafeFileHandle);
+            if (entries > MaxEntries) throw new InvalidDataException($"It has more than {MaxEntries} files.");
+            if (listLength > MaxListLength) throw new InvalidDataException($"The list of its files has {listLength} bytes.");
             var zip = new ZipArchive(file);
             Validate(zip, length);
             return zip;
@@ -67,19 +73,22 @@ internal static class ArchiveFile
     }
 
     /// <summary>
-    /// Reads from the end of an archive how many entries it has, before the list of them fills the memory. <see cref="ZipArchive"/> refuses one that has more
-    /// than it says. Only archives with the record for large ones can have more than 65,535; 0 for others.
+    /// Reads from the end of an archive how many entries it has, and how long their list can be, before that fills the memory. <see cref="ZipArchive"/> refuses
+    /// one that has more than it says. Only archives with the record for large ones can have more than 65,535; 0 for others.
     /// </summary>
-    private static ulong CountEntries(SafeFileHandle file)
+    private static (ulong Entries, long Length) MeasureList(SafeFileHandle file)
     {
         const int tailLength = 1 << 17, endLength = 22, pointerLength = 20, recordLength = 56;
         var fileLength = RandomAccess.GetLength(file);
         var tail = ReadAt(fileLength - tailLength, tailLength);
         var end = tail[..Math.Max(0, tail.Length - endLength + 4)].LastIndexOf("PK\x05\x06"u8);
+        if (end < 0) return default;
+        var start = BinaryPrimitives.ReadUInt32LittleEndian(tail[(end + 16)..]) is var place and < uint.MaxValue ? place : fileLength;
         var pointer = tail[..Math.Max(0, end - pointerLength + 4)].LastIndexOf("PK\x06\x07"u8);
-        if (pointer < 0) return 0;
-        var record = ReadAt(BinaryPrimitives.ReadInt64LittleEndian(tail[(pointer + 8)..]), recordLength);
-        return record.Length == recordLength && record.StartsWith("PK\x06\x06"u8) ? BinaryPrimitives.ReadUInt64LittleEndian(record[32..]) : 0;
+        var record = pointer < 0 ? default : ReadAt(BinaryPrimitives.ReadInt64LittleEndian(tail[(pointer + 8)..]), recordLength);
+        if (record.Length < recordLength || !record.StartsWith("PK\x06\x06"u8)) return (0, fileLength - start);
+        // Either place can be the one that counts.
+        return (BinaryPrimitives.ReadUInt64LittleEndian(record[32..]), fileLength - Math.Min(start, BinaryPrimitives.ReadInt64LittleEndian(record[48..])));
 
         ReadOnlySpan<byte> ReadAt(long place, int length)
         {

@@ -26,6 +26,8 @@ public static class DatabaseFile
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
     public static SqliteConnection Open(string path)
     {
+        // Or a pipe, which would keep whoever opens it waiting.
+        if (File.Exists(path) && DataPath.LengthOf(path) == 0) throw new SqliteException("it is empty", raw.SQLITE_NOTADB);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path,

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -23,6 +24,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("databases")]
     [InlineData("many databases")]
     [InlineData("many files")]
+    [InlineData("long names")]
     [InlineData("videos")]
     [InlineData("endless view")]
     [InlineData("endless join")]
@@ -41,6 +43,7 @@ public sealed class HostilePackTests : IDisposable
             "databases" => Pack("cards.cdb", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 65)),
             "many databases" => TestArchive.Of([.. Enumerable.Range(1, 200).Select(i => ($"{i}.cdb", ""))]),
             "many files" => ListedOften(TestArchive.Of(("5.jpg", "")), 600_000),
+            "long names" => ListedOften(TestArchive.Of((new string('a', 60_000), "")), 1_200),
             "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
@@ -52,7 +55,7 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "videos";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "long names" or "videos";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
@@ -63,6 +66,23 @@ public sealed class HostilePackTests : IDisposable
         Assert.NotNull(scripts.Read("script/c2.lua"));
         Assert.Null(scripts.Read("script/c1.lua"));
         Assert.False(folder.Data.GameData.Files.FileExists("strings.conf"));
+    }
+
+    /// <summary>Some archives that players unpack can hold them.</summary>
+    [Fact]
+    public async Task Pipes_keep_nobody_waiting()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        WritePack("good.zpk", TestArchive.Of(("script/c2.lua", "-- good")));
+        LoggedErrors.Expect("bad.zpk");
+        foreach (var name in (string[])["bad.zpk", "bad.cdb"])
+        {
+            using (var maker = Process.Start("mkfifo", [folder.PathOf($"Expansions/{name}")])) maker.WaitForExit();
+            Assert.False(await Task.Run(() => ExpansionFiles.IsHeld(new FileInfo(folder.PathOf($"Expansions/{name}")))).WaitAsync(Patience));
+        }
+        await Task.Run(() => ExpansionFiles.FindUnfinished(folder.PathOf("Expansions"))).WaitAsync(Patience);
+        await folder.Data.GameData.LoadAsync().WaitAsync(Patience);
+        Assert.True(folder.Data.GameData.Files.FileExists("script/c2.lua"));
     }
 
     [Fact]
