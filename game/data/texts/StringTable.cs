@@ -1,10 +1,14 @@
 using System.Globalization;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Data;
 
 /// <summary>The texts behind the numbers of the rules engine, in one language.</summary>
 public sealed class StringTable
 {
+    /// <summary>Twice as long as any of the game's own. Packs bring texts, too, and every card has a copy of its sets' names to be searched.</summary>
+    private const int MaxLength = 256;
+
     private readonly List<HashedString> entries = [];
     private readonly Dictionary<(string Region, int Code), string> contents = [];
 
@@ -18,7 +22,7 @@ public sealed class StringTable
         {
             if (line.Length < 2 || line[0] != '!') continue;
             if (line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var region, var number, .. { Length: > 0 } words]) continue;
-            var entry = new HashedString(region, StringToInt(number), string.Join(' ', words));
+            var entry = new HashedString(region, StringToInt(number), MessageWriter.Fit(string.Join(' ', words), MaxLength).ToString());
             if (contents.TryAdd((entry.region, entry.hashCode), entry.content)) entries.Add(entry);
         }
         SetNames = [.. entries.Where(entry => entry is { region: "setname", hashCode: not 0 }).Select(entry => (entry.hashCode, entry.content.Split('\t')[0]))];

@@ -104,6 +104,16 @@ public sealed class HostilePackTests : IDisposable
         Assert.Equal("Bell", folder.Data.GameData.Strings[TextTables.Ui].GetSetName(0x13_0012));
     }
 
+    /// <summary>Every card of the set has a copy to be searched, and the deck editor looks for each name in it as soon as one is chosen.</summary>
+    [Fact]
+    public async Task A_set_name_without_end_is_cut()
+    {
+        TestCards.Load(folder, new Card { Id = 200, Setcode = 0x12 });
+        WritePack("bad.zpk", TestArchive.Of(("bad.conf", "!setname 0x12 " + string.Join('|', Enumerable.Range(0, 200_000)))));
+        await folder.Data.GameData.LoadAsync();
+        Assert.InRange(CardsManager.Get(200).GetSetName().Length, 100, 500);
+    }
+
     [Fact]
     public async Task Many_texts_of_a_pack_are_no_longer_than_one_may_be()
     {
