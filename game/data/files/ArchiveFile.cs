@@ -13,6 +13,9 @@ internal static class ArchiveFile
     /// <summary>Videos are unpacked into the data folder, and stay there. They hardly shrink in an archive; what does is made to fill the disk.</summary>
     private const int MaxVideoRatio = 10;
 
+    /// <summary>How many videos, and how many text files. The start unpacks the videos once, and reads the texts each time.</summary>
+    private const int MaxUnpacked = 10_000;
+
     /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
     private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
 
@@ -20,7 +23,7 @@ internal static class ArchiveFile
     private const int MaxDatabases = 100;
 
     /// <summary>
-    /// Art, over-frame art, a video and a script for each of 100,000 cards, and as many other files. An entry takes half a kilobyte of memory as long as the
+    /// Art, over-frame art, a close-up and a script for each of 100,000 cards, and as many other files. An entry takes half a kilobyte of memory as long as the
     /// archive is open, ten times what it has in the file.
     /// </summary>
     private const int MaxEntries = 500_000;
@@ -58,11 +61,13 @@ internal static class ArchiveFile
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
-        var videos = LengthOf(EntriesOf(VideoEndings));
-        if (videos > SmallLength && videos > MaxVideoRatio * packedLength)
-            throw new InvalidDataException($"{packedLength} bytes unpack to videos of {videos}.");
-        var texts = LengthOf(EntriesOf(".conf", ".ini"));
-        if (texts > MaxTextLength) throw new InvalidDataException($"Its text files have {texts} bytes.");
+        var videos = EntriesOf(VideoEndings).ToList();
+        if (LengthOf(videos) > SmallLength && LengthOf(videos) > MaxVideoRatio * packedLength)
+            throw new InvalidDataException($"{packedLength} bytes unpack to videos of {LengthOf(videos)}.");
+        var texts = EntriesOf(".conf", ".ini").ToList();
+        if (LengthOf(texts) > MaxTextLength) throw new InvalidDataException($"Its text files have {LengthOf(texts)} bytes.");
+        if (Math.Max(videos.Count, texts.Count) > MaxUnpacked)
+            throw new InvalidDataException($"It has {videos.Count} videos and {texts.Count} text files.");
         var databases = EntriesOf(".cdb").ToList();
         if (databases.Count > MaxDatabases) throw new InvalidDataException($"It has {databases.Count} card databases.");
         if (LengthOf(databases) > MaxDatabaseLength) throw new InvalidDataException($"Its card databases have {LengthOf(databases)} bytes.");

@@ -26,6 +26,8 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("many files")]
     [InlineData("long names")]
     [InlineData("videos")]
+    [InlineData("many videos")]
+    [InlineData("many texts")]
     [InlineData("endless view")]
     [InlineData("endless join")]
     [InlineData("endless column")]
@@ -45,6 +47,8 @@ public sealed class HostilePackTests : IDisposable
             "many files" => ListedOften(TestArchive.Of(("5.jpg", "")), 600_000),
             "long names" => ListedOften(TestArchive.Of((new string('a', 60_000), "")), 1_200),
             "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
+            "many videos" or "many texts" => TestArchive.Of(
+                [.. Enumerable.Range(1, 20_000).Select(i => (harm == "many videos" ? $"video/{i}.mp4" : $"{i}.conf", ""))]),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
                 + "CREATE VIEW datas AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT old.* FROM old, n WHERE i < 0"),
@@ -55,7 +59,8 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "long names" or "videos";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "long names" or "videos"
+            or "many videos" or "many texts";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
