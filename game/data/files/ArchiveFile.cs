@@ -17,7 +17,10 @@ internal static class ArchiveFile
     private const int MaxUnpacked = 10_000;
 
     /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
-    private const int MaxTextLength = 32 << 20, MaxDatabaseLength = 64 << 20;
+    private const int MaxTextLength = 32 << 20;
+
+    /// <summary>In bytes, for the card databases of an archive together, and for one that lies outside of archives.</summary>
+    internal const int MaxDatabaseLength = 64 << 20;
 
     /// <summary>Each is copied out and opened at every start. Packs have one for each language at most.</summary>
     private const int MaxDatabases = 100;

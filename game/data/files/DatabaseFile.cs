@@ -26,8 +26,7 @@ public static class DatabaseFile
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
     public static SqliteConnection Open(string path)
     {
-        // Or a pipe, which would keep whoever opens it waiting.
-        if (File.Exists(path) && DataPath.LengthOf(path) == 0) throw new SqliteException("it is empty", raw.SQLITE_NOTADB);
+        if (File.Exists(path)) CheckLength(DataPath.LengthOf(path));
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path,
@@ -53,6 +52,12 @@ public static class DatabaseFile
     {
         var text = row.IsDBNull(column) ? "" : row.GetString(column);
         return text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
+    }
+
+    private static void CheckLength(long length)
+    {
+        if (length == 0) throw new SqliteException("it is empty", raw.SQLITE_NOTADB); // or a pipe, which would keep whoever opens it waiting
+        if (length > ArchiveFile.MaxDatabaseLength) throw new SqliteException($"it has {length} bytes", raw.SQLITE_TOOBIG);
     }
 
     /// <summary>One call of a function in such a column can take minutes. That is a single step, so <see cref="MaxSteps"/> does not end it.</summary>

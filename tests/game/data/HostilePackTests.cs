@@ -150,6 +150,17 @@ public sealed class HostilePackTests : IDisposable
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
+    /// <summary>It may have been a few kilobytes before the player unpacked it.</summary>
+    [Fact]
+    public void A_database_without_end_is_not_read()
+    {
+        Database("");
+        var (path, cards) = (folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>());
+        Assert.True(CardDatabase.Read(path, cards));
+        using (var file = File.OpenWrite(path)) file.SetLength(65 << 20);
+        Assert.False(CardDatabase.Read(path, cards));
+    }
+
     /// <summary>A pack can have a thousand such files.</summary>
     [Fact]
     public void A_small_database_is_not_read_for_as_long_as_a_large_one()
