@@ -16,10 +16,10 @@ internal static class ArchiveFile
     /// <summary>How many videos, and how many text files. The start unpacks the videos once, and reads the texts each time.</summary>
     private const int MaxUnpacked = 10_000;
 
-    /// <summary>The texts and cards of all archives are in memory at a time. The game's own texts take less than a megabyte, 10,000 cards some five.</summary>
+    /// <summary>The texts of all archives are in memory at a time. The game's own take less than a megabyte.</summary>
     private const int MaxTextLength = 32 << 20;
 
-    /// <summary>In bytes, for the card databases of an archive together, and for one that lies outside of archives.</summary>
+    /// <summary>For the card databases of an archive together, and for each outside of archives. 10,000 cards take some five megabytes.</summary>
     internal const int MaxDatabaseLength = 64 << 20;
 
     /// <summary>Each is copied out and opened at every start. Packs have one for each language at most.</summary>
