@@ -40,8 +40,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_ChainEnd()
     {
         Stage.CardEffects.EndChain();
-        foreach (var card in Change.Cards)
-            if (!card.IsDisposed) ViewOf(card).RemoveAllChain();
+        foreach (var view in Table.Views) view.RemoveAllChain();
         return Done;
     }
 

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
+using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
@@ -287,6 +288,23 @@ public sealed class DuelScreenTests
         duel.CatchUp();
         duel.Step();
         Assert.InRange(duel.Session.Table.Node.Children.Count, 1, 400);
+    }
+
+    [Fact]
+    public void A_card_that_leaves_the_duel_during_its_chain_does_not_stay_on_the_table()
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        int[] none = [];
+        duel.Send(new Draw(0, new[] { 200160 }));
+        duel.Send(new Chaining(200160, new CardPlace(0, CardLocation.Hand, 0), default, 0, 1));
+        duel.Send(new TagSwap(0, 39, 0, 0, none, none));
+        duel.Send(new Chained(1));
+        duel.Send(new ChainNegated(1));
+        duel.Send(GameMessage.ChainEnd);
+        duel.CatchUp();
+        duel.Game.Wait(2);
+        Assert.DoesNotContain(duel.Session.Table.Node.Children, node => node.Get<CardModel>() is not null || node.Get<DuelChainSpot>() is not null);
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed partial class CardView(CardTable table, GameCard card)
 
     private void Rest()
     {
-        if (card.IsTemporary || !CardGeometry.ThisLocationShouldHaveModel(shown))
+        if (card.IsTemporary || card.IsDisposed || !CardGeometry.ThisLocationShouldHaveModel(shown))
         {
             DestroyModel();
             return;
