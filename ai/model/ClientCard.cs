@@ -6,6 +6,9 @@ namespace Auton.Game;
 /// <summary>One card as the AI sees it. The object stays the same through all moves of the card.</summary>
 public sealed partial class ClientCard
 {
+    /// <summary>No card has so many of one kind. A server can name them without end, and every judgement searches them.</summary>
+    private const int MaxLinks = 256;
+
     public ClientCard(int id, CardLocation loc) : this(id, loc, -1, 0) { }
 
     public ClientCard(int id, CardLocation loc, int sequence, CardPosition position)
@@ -120,6 +123,21 @@ public sealed partial class ClientCard
         Data = NamedCardsManager.GetCard(id);
         Name = Data?.Name;
         Alias = Data?.Alias ?? 0;
+    }
+
+    /// <summary>Links this card to a lasting target, once however often the rules name it.</summary>
+    public void AddTarget(ClientCard target)
+    {
+        if (TargetCards.Contains(target) || TargetCards.Count == MaxLinks || target.OwnTargets.Count == MaxLinks) return;
+        TargetCards.Add(target);
+        target.OwnTargets.Add(this);
+    }
+
+    public void EquipTo(ClientCard target)
+    {
+        EquipTarget?.EquipCards.Remove(this);
+        EquipTarget = target;
+        if (target.EquipCards.Count < MaxLinks) target.EquipCards.Add(this);
     }
 
     /// <summary>Removes every lasting target link from and to this card.</summary>

@@ -40,6 +40,23 @@ public class CardTests
     }
 
     [Fact]
+    public void A_card_is_linked_to_a_target_once_and_never_to_thousands()
+    {
+        var (card, target) = (new ClientCard(1, CardLocation.SpellZone), new ClientCard(2, CardLocation.MonsterZone));
+        for (var time = 0; time < 2; time++) card.AddTarget(target);
+        Assert.Equal((1, 1), (card.TargetCards.Count, target.OwnTargets.Count));
+        for (var i = 0; i < 1000; i++)
+        {
+            var gone = new ClientCard(3, CardLocation.Hand);
+            gone.AddTarget(target);
+            gone.EquipTo(target);
+        }
+        Assert.Equal((256, 256), (target.OwnTargets.Count, target.EquipCards.Count));
+        target.DropLinks();
+        Assert.Empty(card.TargetCards);
+    }
+
+    [Fact]
     public void A_record_changes_only_what_it_tells()
     {
         var card = new ClientCard(1, CardLocation.MonsterZone) { Attack = 1000, Level = 4, Type = CardType.Link };

@@ -38,10 +38,7 @@ public sealed partial class GameBehavior
 
     private void OnEquip(Equip equip)
     {
-        if (CardAt(equip.Card) is not { } card || CardAt(equip.Target) is not { } target) return;
-        card.EquipTarget?.EquipCards.Remove(card);
-        card.EquipTarget = target;
-        target.EquipCards.Add(card);
+        if (CardAt(equip.Card) is { } card && CardAt(equip.Target) is { } target) card.EquipTo(target);
     }
 
     private void OnUnEquip(Unequip unequip)
@@ -53,9 +50,7 @@ public sealed partial class GameBehavior
 
     private void OnCardTarget(CardTarget link)
     {
-        if (CardAt(link.Card) is not { } card || CardAt(link.Target) is not { } target) return;
-        card.TargetCards.Add(target);
-        target.OwnTargets.Add(card);
+        if (CardAt(link.Card) is { } card && CardAt(link.Target) is { } target) card.AddTarget(target);
     }
 
     private void OnCancelTarget(CancelTarget link)
