@@ -8,8 +8,8 @@ namespace Corvane3.Net;
 /// <summary>The names that strangers choose. They stand before chat lines and in notices.</summary>
 public static partial class PlayerName
 {
-    /// <summary>Characters that show nothing, although Unicode does not class them as formatting, and U+FFFE, which cannot be normalized.</summary>
-    private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0\uFFFE";
+    /// <summary>Characters that show nothing, although Unicode does not class them as formatting.</summary>
+    private const string Blanks = "\u034F\u115F\u1160\u17B4\u17B5\u2800\u3164\uFFA0";
 
     /// <summary>Invisible too, but Persian words and many emoji need them.</summary>
     private const string Joiners = "\u200C\u200D";
@@ -22,7 +22,7 @@ public static partial class PlayerName
     {
         var seen = Seen(name);
         if (seen == "" || (seen[0] == '[' && seen.IndexOf(']') == seen.Length - 1)) return seen.Trim('[', ']').Trim();
-        var kept = Keep(name, letter => IsSeen(letter) || Joiners.Contains(letter.ToString()));
+        var kept = Keep(name, letter => IsSeen(letter) || IsVariation(letter) || Joiners.Contains(letter.ToString()));
         return IdleJoiner().Replace(kept, "").Trim();
     }
 
@@ -39,15 +39,24 @@ public static partial class PlayerName
     }
 
     /// <summary>What is left to tell names apart. An accent may be a letter's own or one put upon it.</summary>
-    private static string Seen(string name) => Keep(name, letter => IsSeen(letter) && !IsVariation(letter)).Normalize();
+    private static string Seen(string name) => Keep(name, IsSeen).Normalize();
 
     private static string Keep(string name, Func<Rune, bool> isKept) => string.Concat(name.EnumerateRunes().Where(isKept)).Trim();
 
     /// <summary>Whether a character leaves a gap, or can.</summary>
     internal static bool IsBlank(Rune letter) => Rune.IsWhiteSpace(letter) || Rune.IsControl(letter) || Blanks.Contains(letter.ToString());
 
-    internal static bool IsSeen(Rune letter) => !Blanks.Contains(letter.ToString()) && Rune.GetUnicodeCategory(letter) is not
-        (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+    /// <summary>Whether a character shows by itself.</summary>
+    internal static bool IsSeen(Rune letter) =>
+        !Blanks.Contains(letter.ToString()) && !IsVariation(letter) && !IsReserved(letter) && Rune.GetUnicodeCategory(letter) is not
+            (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+
+    /// <summary>
+    /// True for a character that stands for nothing yet. Fonts leave many of them out, and some cannot be normalized. Those between are kept: the newest emoji
+    /// are among them until the runtime knows them.
+    /// </summary>
+    private static bool IsReserved(Rune letter) =>
+        (letter.IsBmp || letter.Value >= 0xE0000) && Rune.GetUnicodeCategory(letter) == UnicodeCategory.OtherNotAssigned;
 
     /// <summary>True for a mark that chooses a form of the letter before it, such as the colored one.</summary>
     private static bool IsVariation(Rune letter) => letter.Value is (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF);

@@ -820,8 +820,9 @@ public class RoomTests
     [InlineData("A\uFFFEnn", "Ann 2")]
     [InlineData("می\u200Cخواهم", "می\u200Cخواهم")]
     [InlineData("👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨👩\u200D🚀", "👩\u200D🚀👩🏽\u200D❤\uFE0F\u200D👨")] // the third has no room
+    [InlineData("Ann \U0001FAEA", "Ann \U0001FAEA")] // an emoji of 2025
     [InlineData("[System]", "System")]
-    [InlineData("[Sys\u200Ctem]\uFE0F", "System")]
+    [InlineData("[Sys\u200Ctem]\uFE0F\u2065", "System")]
     [InlineData("[Moor] Bell", "[Moor] Bell")]
     public void No_name_has_a_second_line_or_looks_like_another(string chosen, string shown)
     {

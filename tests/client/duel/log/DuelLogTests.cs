@@ -121,7 +121,7 @@ public sealed class DuelLogTests : IDisposable
         duel.Start();
         var chat = duel.Game.Program.ui_.chatPanel;
         chat.Show(takeOver: true);
-        chat.AddChatItem(7, $"Hi!\n{string.Concat(Enumerable.Repeat("\u2800\u200B\u3164 ", 10))}Bob has left{new string('!', 4000)}");
+        chat.AddChatItem(7, $"Hi!\n{string.Concat(Enumerable.Repeat("\u2800\u200B\u3164 \uFE0F \u2065", 5))}Bob has left{new string('!', 4000)}");
         duel.Game.Wait(1);
         var line = Assert.Single(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text.StartsWith("Spectator: Hi! Bob has left"));
         Assert.InRange(line.Text.Length, 200, 300);
