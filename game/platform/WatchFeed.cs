@@ -86,9 +86,8 @@ public sealed class WatchFeed(string address)
         switch (message.eventType, message.data.ValueKind)
         {
             case ("init" or "create" or "update", JsonValueKind.Array):
-                QuillnetRoom?[] all = [.. message.data.EnumerateArray().Where(IsShort).Select(each => each.Deserialize<QuillnetRoom>(Json.Options))];
                 rooms.Clear();
-                rooms.AddRange(all.OfType<QuillnetRoom>());
+                rooms.AddRange(JsonWeb.ReadEach<QuillnetRoom>(message.data.EnumerateArray().Where(IsShort)));
                 break;
             case ("create" or "update", JsonValueKind.Object) when IsShort(message.data):
                 var room = message.data.Deserialize<QuillnetRoom>(Json.Options)!;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Corvane3.Loop;
 
 namespace Corvane3.Net;
 
@@ -46,6 +47,19 @@ internal static class JsonWeb
     {
         try { return Read<T>(text); }
         catch (JsonException) { return null; }
+    }
+
+    /// <summary>Reads a list to which many users contribute. What is no such record is left out, so that nobody can hide the others'.</summary>
+    public static List<T> ReadEach<T>(IEnumerable<JsonElement> list)
+    {
+        var (records, problem) = (new List<T>(), "");
+        foreach (var element in list.Where(each => each.ValueKind == JsonValueKind.Object))
+        {
+            try { records.Add(element.Deserialize<T>(Json.Options)!); }
+            catch (JsonException failure) { problem = failure.Message; }
+        }
+        if (problem != "") Log.Warn($"What cannot be read was left out of a list: {problem}");
+        return records;
     }
 
     /// <summary>Reads what a service has sent. Throws a <see cref="JsonException"/> when it is no such record, or holds too many.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Corvane3.Duel.ArcanSharp;
 using Kestrel.Services;
 
@@ -55,6 +56,9 @@ public sealed partial class OnlineDeck
     }
 
     public sealed record ResponseMultiSimpleData(int code, OnlineDeckData?[]? data);
+
+    /// <summary>A list of decks of any users, which are read one by one.</summary>
+    public sealed record ResponsePublicDecks(int code, JsonElement data);
 
     public sealed record ResponseSingleData(int code, string? message, OnlineDeckData? data);
 

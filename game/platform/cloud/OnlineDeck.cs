@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
@@ -32,8 +33,8 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
     public async Task<OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike)
     {
         var query = $"?size={size}&keyWord={Uri.EscapeDataString(keyWord)}&contributor={Uri.EscapeDataString(contributor)}&sortLike={sortLike}";
-        var reply = await JsonWeb.Send<ResponseMultiSimpleData>(Call("deck/list/lite" + query), default);
-        if (reply.Succeeded) return reply.Value.data?.OfType<OnlineDeckData>().ToArray();
+        var reply = await JsonWeb.Send<ResponsePublicDecks>(Call("deck/list/lite" + query), default);
+        if (reply.Value?.data is { ValueKind: JsonValueKind.Array } list) return [.. JsonWeb.ReadEach<OnlineDeckData>(list.EnumerateArray())];
         Log.Warn("FetchSimpleDeckList Error: " + reply.Error);
         return null;
     }

@@ -560,5 +560,15 @@ public sealed class DeckCloudTests : IDisposable
         Assert.Null(away.Run(() => theirs.GetDeck(found.deckId!)));
     }
 
+    /// <summary>A cloud may keep whatever numbers and signs a user has sent.</summary>
+    [Fact]
+    public void Public_decks_that_cannot_be_read_hide_no_others()
+    {
+        var list = """[{"deckName":"Salt"},{"deckName":"Peat","deckCase":3000000000},{"deckName":"\ud83d"},null,{"deckName":"Boots"}]""";
+        platform.Publish("/api/corvane3/deck/list/lite", $$"""{"code":0,"data":{{list}}}""");
+        var found = home.Run(() => home.Client.Decks.FetchSimpleDeckList(10, "", "", sortLike: true))!;
+        Assert.Equal(["Salt", "Boots"], found.Select(deck => deck.deckName));
+    }
+
     private void AssertEverywhere(string expected) => Assert.Equal((expected, expected, expected), (home.Decks, away.Decks, Cloud));
 }

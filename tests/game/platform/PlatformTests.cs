@@ -163,7 +163,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("""{"event":"update","data":{"id":"c"}}""", "a b")]
     [InlineData("""{"event":"update","data":[{"id":"c"},null]}""", "c")]
     [InlineData("""{"event":"init","data":{"id":"c"}}""", "a b")]
-    [InlineData("""{"event":"init","data":[{"id":"c"},7]}""", "a b")]
+    [InlineData("""{"event":"init","data":[{"id":"c"},7,{"users":[{"username":"\ud800"}]},{"id":"d"}]}""", "c d")]
     [InlineData("""{"event":"delete","data":"a"}""", "b")]
     [InlineData("""{"event":"delete","data":1}""", "a b")]
     [InlineData("""{"event":"delete","data":"\ud800"}""", "a b")]
