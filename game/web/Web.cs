@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Security;
 using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
@@ -8,7 +9,7 @@ namespace Corvane3.Net;
 /// <summary>Talks to web servers. Who awaits an answer on the main thread goes on there; the program's end cancels what is under way.</summary>
 public static class Web
 {
-    private static readonly HttpClient Shared = MakeClient(followsRedirects: true), Direct = MakeClient(followsRedirects: false);
+    private static readonly ConcurrentDictionary<(bool FollowsRedirects, bool FetchesCertificates), HttpClient> Clients = [];
     private static readonly AsyncLocal<TimeSpan> Extra = new();
 
     /// <summary>Added to the time limit of every request from the caller and the work that it starts; for tools on an overloaded machine.</summary>
@@ -56,18 +57,22 @@ public static class Web
 
     private static async Task<WebResult> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
     {
-        if (request.AcceptCertificate == null) return await new WebExchange(request, progress, request.FollowsRedirects ? Shared : Direct).Run(token);
-        using var client = MakeClient(request.FollowsRedirects, request.AcceptCertificate);
+        var kind = (request.FollowsRedirects, request.FetchesCertificates);
+        if (request.AcceptCertificate == null) return await new WebExchange(request, progress, Clients.GetOrAdd(kind, _ => MakeClient(kind))).Run(token);
+        using var client = MakeClient(kind, request.AcceptCertificate);
         return await new WebExchange(request, progress, client).Run(token);
     }
 
     /// <summary>A request that decides on certificates gets a client of its own, so that no other shares its connection.</summary>
-    private static HttpClient MakeClient(bool followsRedirects, Func<X509Certificate?, SslPolicyErrors, bool>? accept = null)
+    private static HttpClient MakeClient(
+        (bool FollowsRedirects, bool FetchesCertificates) kind, Func<X509Certificate?, SslPolicyErrors, bool>? accept = null)
     {
         var handler = new SocketsHttpHandler
         {
-            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = followsRedirects,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = kind.FollowsRedirects,
         };
+        if (!kind.FetchesCertificates)
+            handler.SslOptions.CertificateChainPolicy = new X509ChainPolicy { DisableCertificateDownloads = true, RevocationMode = X509RevocationMode.NoCheck };
         if (accept is not null)
             handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => accept(certificate, errors);
         var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };

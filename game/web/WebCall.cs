@@ -35,6 +35,12 @@ public sealed class WebCall(string address)
     /// <summary>Decides on the server's certificate for this request alone.</summary>
     public Func<X509Certificate?, SslPolicyErrors, bool>? AcceptCertificate { get; init; }
 
+    /// <summary>
+    /// Whether certificates that the server leaves out are fetched from where its own one says. That can be any plain address, also that of a device in the
+    /// player's network, so the server must not be a stranger's.
+    /// </summary>
+    public bool FetchesCertificates { get; init; } = true;
+
     /// <summary>What may carry a password or a token goes to nobody else: an answer that names another address then is a failure.</summary>
     internal bool FollowsRedirects => Body is not { Length: > 0 } && !Headers.Keys.Any(name => name is "Authorization" or "token");
 

@@ -22,7 +22,10 @@ public static class ImageDownload
         /// <summary>Logs a failed download and returns null. Throws only when canceled, which the end of the program does too.</summary>
         public static async Task<Texture?> DownloadImageAsync(string address, CancellationToken token = default)
         {
-            var call = new WebCall(address) { Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout };
+            var call = new WebCall(address)
+            {
+                Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout, FetchesCertificates = false,
+            };
             var answer = await Web.Send(call, token);
             if (answer.Failure == WebFailure.Canceled) throw new OperationCanceledException(token);
             var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes, maxSide: MaxSide), token) : null;

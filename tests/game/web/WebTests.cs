@@ -17,6 +17,7 @@ public sealed class WebTests : IDisposable
     private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly TaskCompletionSource progressSeen = new();
     private readonly StubServer server;
+    private int restarts;
 
     public WebTests() => server = new StubServer(Answer);
 
@@ -156,6 +157,31 @@ public sealed class WebTests : IDisposable
         loop.Await(serving);
     }
 
+    /// <summary>A certificate names the place of its issuer's, which can be any device that the player's computer reaches.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_strangers_certificate_sends_nobody_elsewhere(bool fetches, int expected)
+    {
+        using var key = RSA.Create(2048);
+        var (from, to) = (DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        var authority = new CertificateRequest("CN=Nobody", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        authority.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, false, 0, true));
+        using var issuer = authority.CreateSelfSigned(from, to);
+        var request = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        request.CertificateExtensions.Add(new X509AuthorityInformationAccessExtension(null, [server.Address + "restart"]));
+        using var issued = request.Create(issuer, from, to, [1]);
+        using var certificate = issued.CopyWithPrivateKey(key);
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var serving = Task.Run(() => ServeSecretly(listener, certificate, 1));
+
+        var address = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        Assert.True(Send(new WebCall(address) { FetchesCertificates = fetches }).CertificateRefused);
+        loop.Await(serving);
+        Assert.Equal(expected, restarts);
+    }
+
     [Fact]
     public void A_token_goes_to_no_other_address()
     {
@@ -206,6 +232,9 @@ public sealed class WebTests : IDisposable
             case "/moved":
                 (response.StatusCode, response.RedirectLocation) = (307, "/numbers");
                 break;
+            case "/restart":
+                restarts++;
+                break;
             case "/astray":
                 (response.StatusCode, response.RedirectLocation) = (307, "//");
                 break;
@@ -227,7 +256,8 @@ public sealed class WebTests : IDisposable
             await using var stream = new SslStream(client.GetStream());
             try
             {
-                await stream.AuthenticateAsServerAsync(certificate);
+                var context = SslStreamCertificateContext.Create(certificate, additionalCertificates: null, offline: true);
+                await stream.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificateContext = context });
                 _ = await stream.ReadAsync(new byte[4096]);
                 await stream.WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 5\r\nConnection: close\r\n\r\nhello"u8.ToArray());
             }
