@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Corvane3.Loop;
 
@@ -64,5 +65,16 @@ internal static class JsonWeb
 
     /// <summary>Reads what a service has sent. Throws a <see cref="JsonException"/> when it is no such record, or holds too many.</summary>
     public static T Read<T>(string text) =>
-        text.AsSpan().Count('{') <= MaxObjects ? Json.Read<T>(text) : throw new JsonException("There are too many objects.");
+        text.AsSpan().Count('{') <= MaxObjects || !HasTooManyObjects(text) ? Json.Read<T>(text) : throw new JsonException("There are too many objects.");
+
+    /// <summary>Passes over the braces in names and other texts, of which users can write any number.</summary>
+    private static bool HasTooManyObjects(string text)
+    {
+        var options = new JsonReaderOptions { AllowTrailingCommas = Json.Options.AllowTrailingCommas, CommentHandling = Json.Options.ReadCommentHandling };
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), options);
+        var count = 0;
+        while (count <= MaxObjects && reader.Read())
+            if (reader.TokenType == JsonTokenType.StartObject) count++;
+        return count > MaxObjects;
+    }
 }

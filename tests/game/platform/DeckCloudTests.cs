@@ -564,7 +564,8 @@ public sealed class DeckCloudTests : IDisposable
     [Fact]
     public void Public_decks_that_cannot_be_read_hide_no_others()
     {
-        var list = """[{"deckName":"Salt"},{"deckName":"Peat","deckCase":3000000000},{"deckName":"\ud83d"},null,{"deckName":"Boots"}]""";
+        var last = $$"""{"deckName":"Boots","deckContributor":"{{new string('{', 200_000)}}"}""";
+        var list = $$"""[{"deckName":"Salt"},{"deckName":"Peat","deckCase":3000000000},{"deckName":"\ud83d"},null,{{last}}]""";
         platform.Publish("/api/corvane3/deck/list/lite", $$"""{"code":0,"data":{{list}}}""");
         var found = home.Run(() => home.Client.Decks.FetchSimpleDeckList(10, "", "", sortLike: true))!;
         Assert.Equal(["Salt", "Boots"], found.Select(deck => deck.deckName));
