@@ -18,10 +18,10 @@ public static class PictureFile
     /// <summary>Held while a picture larger than any texture is decoded: a few small files at once could need all memory.</summary>
     private static readonly Lock LargePicture = new();
 
-    /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
-    public static bool IsSound(string path)
+    /// <summary>True if the bytes are a complete picture, and not one that is too large to be shown.</summary>
+    public static bool IsSound(ReadOnlySpan<byte> file)
     {
-        using var codec = PictureCodec.Open(File.ReadAllBytes(path));
+        using var codec = PictureCodec.Open(file);
         return IsReadable(codec) && codec.GetPixels(out _) == SKCodecResult.Success;
     }
 

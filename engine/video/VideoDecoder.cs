@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using Corvane3.Loop;
 using SkiaSharp;
 
 namespace Corvane3.Engine.Video;
@@ -9,6 +10,9 @@ internal sealed class VideoDecoder : IDisposable
 {
     private const int FramesAhead = 3;
     private const double UsualRate = 25, HighestRate = 60;
+
+    /// <summary>How long a film may keep who asks whether it is one. A small file can hold millions of steps that the programs follow for hours.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     /// <summary>
     /// Films come from strangers. In place of one, the programs would also take a playlist, and open any file or address that it names. And a small file can
@@ -50,7 +54,9 @@ internal sealed class VideoDecoder : IDisposable
     {
         try
         {
-            return VideoTools.Installed is { } programs && ReadRate(programs.Reader, AddressOf(file), CancellationToken.None) > 0;
+            using var over = CancellationTokenSource.CreateLinkedTokenSource(Frame.Ending);
+            over.CancelAfter(Patience);
+            return VideoTools.Installed is { } programs && ReadRate(programs.Reader, AddressOf(file), over.Token) > 0;
         }
         catch (Exception damaged) when (damaged is InvalidDataException or FormatException or IndexOutOfRangeException)
         {

@@ -107,6 +107,34 @@ public sealed class PortTests : IDisposable
         Assert.DoesNotContain(Directory.GetFiles(Folder.PathOf("."), name, SearchOption.AllDirectories), file => !file.Contains("outside"));
     }
 
+    [Theory, InlineData("more.conf"), InlineData("6631034.png")]
+    public void A_pipe_among_the_files_keeps_nobody_waiting(string name)
+    {
+        MakePipe($"outside/{name}");
+        Run(PortHelper.ImportFiles, $"outside/{name}");
+        Assert.Matches($"“{name}” was skipped.*damaged", game.Notices[^1]);
+    }
+
+    [Fact]
+    public void The_game_goes_on_while_a_film_takes_long_to_read()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There are no such pipes.");
+        MakePipe("outside/6631034.mp4");
+        Folder.Write("outside/more.conf", "!setname");
+        var film = Task.CompletedTask;
+        var end = Task.Run(() => File.OpenWrite(Folder.PathOf("outside/6631034.mp4"))); // waits until somebody reads
+        Run(() =>
+        {
+            film = PortHelper.ImportFiles();
+            return Task.CompletedTask;
+        }, "outside/6631034.mp4");
+        WaitUntil(() => end.IsCompleted, game.Step);
+        Run(PortHelper.ImportFiles, "outside/more.conf");
+        end.Result.Dispose();
+        game.Wait(film);
+        Assert.Collection(game.Notices, notice => Assert.Contains("more.conf", notice), notice => Assert.Contains("“6631034.mp4” was skipped", notice));
+    }
+
     [Fact]
     public void Without_file_dialogs_the_player_learns_what_to_install_and_where_the_files_are()
     {
@@ -227,6 +255,14 @@ public sealed class PortTests : IDisposable
             WaitUntil(game.Program.setting.NeedResponseInput, game.Step);
         }
         Assert.True(File.Exists(Folder.PathOf("Expansions/mine.txt")));
+    }
+
+    private void MakePipe(string path)
+    {
+        Folder.Write(path, "");
+        File.Delete(Folder.PathOf(path));
+        using var maker = System.Diagnostics.Process.Start("mkfifo", [Folder.PathOf(path)]);
+        maker.WaitForExit();
     }
 
     private void Run(Func<Task> command, params string[] chosen)

@@ -21,7 +21,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         new(Program.PATH_EXPANSIONS, "Text file “[?]” imported.", ".conf") { Check = Usable(IsTextFile) },
         new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg", ".jpeg")
         {
-            Check = path => NamesACard(path) ?? Usable(PictureFile.IsSound)(path),
+            Check = path => NamesACard(path) ?? Usable(IsPicture)(path),
         },
         new(Program.PATH_VIDEO_ART, "Animated art “[?]” imported.", ".mp4")
         {
@@ -94,6 +94,8 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static bool IsDeck(string path) => new FileInfo(path).Length <= DeckFiles.MaxLength && Deck.IsDeck(DeckFiles.ReadText(path));
 
+    private static bool IsPicture(string path) => PictureFile.IsSound(DataPath.ReadBytes(path));
+
     private static bool IsDatabase(string path)
     {
         var cards = new Dictionary<int, Card>();
@@ -101,5 +103,6 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     }
 
     /// <summary>Names of card sets and banlists begin so.</summary>
-    private static bool IsTextFile(string path) => DataPath.LengthOf(path) <= DataPath.MaxTableLength && File.ReadLines(path).Any(line => line.StartsWith('!'));
+    private static bool IsTextFile(string path) =>
+        DataPath.LengthOf(path) <= DataPath.MaxTableLength && DataPath.ReadText(path, DataPath.MaxTableLength).Split('\n').Any(line => line.StartsWith('!'));
 }

@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
@@ -71,9 +72,13 @@ public static class PortHelper
         foreach (var batch in paths.ToLookup(path => ImportKind.Of(path) is { IsExpansion: true }).OrderByDescending(batch => batch.Key)) // art needs its cards
         {
             void CopyAll() => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
-            if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(CopyAll);
-            else await Task.Run(CopyAll);
-            if (!batch.Key) continue;
+            if (!batch.Key)
+            {
+                await Task.Run(CopyAll); // a stranger's pictures and films can take minutes to read, in which the game goes on
+                if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(() => { });
+                continue;
+            }
+            await Game.ChangeDataFilesAsync(CopyAll);
             var mistakes = await ExpansionMistakes.FindInAsync([.. batch.Select(path => Path.GetFileName(path))]);
             report.AddRange(mistakes.Select(mistake => (false, mistake)));
         }
@@ -104,7 +109,7 @@ public static class PortHelper
     /// <summary>Returns the reason of a failure, or null.</summary>
     private static string? CopyBGToGame(string path) => Try(() =>
     {
-        var bytes = File.ReadAllBytes(path);
+        var bytes = DataPath.ReadBytes(path);
         if (Texture.Decode(path, bytes) is null) throw new IOException(Loc.Text("The game can't use this kind of file."));
         SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
     });
