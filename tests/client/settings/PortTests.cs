@@ -172,6 +172,7 @@ public sealed class PortTests : IDisposable
     public void Exports_keep_groups_and_never_lose_a_file()
     {
         Folder.Write("Deck/Group/Inner.zdk", "inner");
+        foreach (var link in new[] { "up", "up too" }) Directory.CreateSymbolicLink(Folder.PathOf($"Deck/Group/{link}"), Folder.PathOf("Deck")); // 2^40 paths
         for (var time = 0; time < 2; time++) Run(PortHelper.ExportAllDecks, "out");
         Assert.Equal(("inner", 2), (Folder.Read("out/Group/Inner.zdk"), game.Notices.Count(notice => notice == "Export complete.")));
 

@@ -46,11 +46,11 @@ public static class PortHelper
         Game.setting.OnSettingChanged("Background");
     }
 
-    public static Task ExportAllDecks() => Export(Program.PATH_DECK, SearchOption.AllDirectories, copy: true);
+    public static Task ExportAllDecks() => Export(Program.PATH_DECK, withGroups: true, copy: true);
 
-    public static Task ExportAllReplays() => Export(Program.PATH_REPLAY, SearchOption.TopDirectoryOnly, copy: true);
+    public static Task ExportAllReplays() => Export(Program.PATH_REPLAY, withGroups: false, copy: true);
 
-    public static Task ExportAllPictures() => Export(Program.PATH_CARD_PIC, SearchOption.TopDirectoryOnly, copy: false);
+    public static Task ExportAllPictures() => Export(Program.PATH_CARD_PIC, withGroups: false, copy: false);
 
     /// <summary>Returns the player's choice. Where the system has no file dialog, it explains how to do without.</summary>
     private static async Task<T?> Ask<T>(Task<T> dialog) where T : class?
@@ -114,10 +114,11 @@ public static class PortHelper
         SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
     });
 
-    private static async Task Export(string folder, SearchOption depth, bool copy)
+    private static async Task Export(string folder, bool withGroups, bool copy)
     {
         var source = new DirectoryInfo(DataFolder.Current.PathOf(folder));
-        var files = source.Exists ? source.GetFiles("*", depth) : [];
+        DirectoryInfo[] folders = !source.Exists ? [] : withGroups ? [source, .. source.GetDirectories()] : [source];
+        FileInfo[] files = [.. folders.SelectMany(each => each.GetFiles())]; // no deeper: a group can hold links that lead back up without end
         if (files.Length == 0)
         {
             Notify.Warn(Loc.Text("There is nothing to export yet."));
