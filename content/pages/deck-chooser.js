@@ -151,7 +151,9 @@ function readDecks(group, byDifficulty) {
 
 function matchingDecks(decks, search) {
   const isChinese = /[\u4e00-\u9fff]/.test(search);
-  const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).normalize().toLowerCase(); // nobody types what stands between the parts of a Chinese name
+  const sound = text => text.toWellFormed().replaceAll("\ufffe", ""); // what cannot be normalized; files can have any name
+  // Nobody types what stands between the parts of a Chinese name.
+  const plain = text => sound(isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).normalize().toLowerCase();
   const words = plain(search).split(/\s+/); // in any order, as in the search for cards
   const hasAll = text => words.every(word => text.includes(word));
   return decks.filter(deck => hasAll(plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n"))));

@@ -42,6 +42,14 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_may_have_a_name_that_cannot_be_normalized()
+    {
+        game.Folder.Write("Deck/From a friend\uFFFE.zdk", "#main");
+        Selector.GetUI<DeckSelectorReactUI>()!.BumpData();
+        game.Until(() => Selector.Node.GetInChildren<Label>().Any(label => label.Text.StartsWith("From a friend", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void What_the_page_deletes_is_deleted_in_the_cloud_too()
     {
         game.Program.OnlineDecks = service;
