@@ -118,7 +118,6 @@ public sealed class PortTests : IDisposable
     [Fact]
     public void The_game_goes_on_while_a_film_takes_long_to_read()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "There are no such pipes.");
         MakePipe("outside/6631034.mp4");
         Folder.Write("outside/more.conf", "!setname");
         var film = Task.CompletedTask;
