@@ -14,6 +14,9 @@ namespace Kestrel.Bot;
 /// </summary>
 public sealed class Adviser
 {
+    /// <summary>More than any deck within the rules leaves in one place. Each answer is weighed against all cards there, and some against each other.</summary>
+    private const int MaxPile = 128;
+
     private static bool isRehearsed;
 
     private readonly GameBehavior mirror;
@@ -21,6 +24,10 @@ public sealed class Adviser
 
     public Adviser() => mirror = GameBehavior.KSTR_CreateMirror(
         new GameClient(new AutonInfo { Name = "adviser", Chat = false }), (ai, duel) => judge = new GoldPlayer(ai, duel));
+
+    /// <summary>Whether so many cards lie outside of the decks that advice would hold the window for seconds.</summary>
+    public bool IsOverwhelmed => mirror.KSTR_MirrorDuel.Fields.Any(side =>
+        new[] { side.Hand, side.Graveyard, side.Banished, side.ExtraDeck }.Any(pile => pile.Count > MaxPile));
 
     /// <summary>Takes in what the server has sent.</summary>
     public void Hear(Package message)

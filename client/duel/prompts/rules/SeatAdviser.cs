@@ -72,7 +72,7 @@ public sealed class SeatAdviser
     private void Hear(Package package, Adviser judge)
     {
         judge.Hear(package);
-        if (package.Body.Length > MaxPromptLength) return;
+        if (package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
         switch (package.Id)
         {
             case GameMessage.SelectIdleCmd:

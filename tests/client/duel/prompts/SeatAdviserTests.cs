@@ -69,13 +69,15 @@ public sealed class SeatAdviserTests : IDisposable
         if (!isAsked) Assert.Equal(CardsAnswer.None, BitConverter.ToInt32(duel.NextAnswer()));
     }
 
-    /// <summary>To judge hundreds of answers would hold the window.</summary>
+    /// <summary>To judge hundreds of answers, or a few by thousands of cards, would hold the window.</summary>
     [Theory]
-    [InlineData(20, true)]
-    [InlineData(255, false)]
-    public void Nobody_judges_more_answers_than_a_player_can_have(int count, bool isJudged)
+    [InlineData(20, 15, true)]
+    [InlineData(255, 15, false)]
+    [InlineData(20, 5000, false)]
+    public void Nobody_judges_more_answers_or_cards_than_a_player_can_have(int count, int extraDeck, bool isJudged)
     {
         duel.Start();
+        duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, extraDeck, 40, 15));
         duel.Send(new Draw(0, [Schoolmaster]));
         duel.Send(new SelectIdleCmd { Summons = [.. Enumerable.Repeat(new ListedCard(Schoolmaster, new(0, CardLocation.Hand, 0)), count)], CanEndTurn = true });
         duel.CatchUp();
