@@ -60,7 +60,7 @@ internal sealed partial class Outlook
         IsFaceUp(card) && MaterialFor(card).OrderBy(OwnCardValue).Take(materials).Any(own => own.IsCode(card.Id));
 
     /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>
-    public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.Exists(made =>
+    public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.DistinctBy(made => made.Id).Any(made =>
         Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)
         && SpSummonScore(made).Score > 0));
 
