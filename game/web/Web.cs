@@ -9,7 +9,7 @@ namespace Corvane3.Net;
 /// <summary>Talks to web servers. Who awaits an answer on the main thread goes on there; the program's end cancels what is under way.</summary>
 public static class Web
 {
-    private static readonly ConcurrentDictionary<(bool FollowsRedirects, bool FetchesCertificates), HttpClient> Clients = [];
+    private static readonly ConcurrentDictionary<(bool FollowsRedirects, bool AsksStranger), HttpClient> Clients = [];
     private static readonly AsyncLocal<TimeSpan> Extra = new();
 
     /// <summary>Added to the time limit of every request from the caller and the work that it starts; for tools on an overloaded machine.</summary>
@@ -57,7 +57,7 @@ public static class Web
 
     private static async Task<WebResult> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
     {
-        var kind = (request.FollowsRedirects, request.FetchesCertificates);
+        var kind = (request.FollowsRedirects, request.AsksStranger);
         if (request.AcceptCertificate == null) return await new WebExchange(request, progress, Clients.GetOrAdd(kind, _ => MakeClient(kind))).Run(token);
         using var client = MakeClient(kind, request.AcceptCertificate);
         return await new WebExchange(request, progress, client).Run(token);
@@ -65,14 +65,17 @@ public static class Web
 
     /// <summary>A request that decides on certificates gets a client of its own, so that no other shares its connection.</summary>
     private static HttpClient MakeClient(
-        (bool FollowsRedirects, bool FetchesCertificates) kind, Func<X509Certificate?, SslPolicyErrors, bool>? accept = null)
+        (bool FollowsRedirects, bool AsksStranger) kind, Func<X509Certificate?, SslPolicyErrors, bool>? accept = null)
     {
         var handler = new SocketsHttpHandler
         {
             PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = kind.FollowsRedirects,
         };
-        if (!kind.FetchesCertificates)
+        if (kind.AsksStranger)
+        {
+            handler.SslOptions.AllowTlsResume = false;
             handler.SslOptions.CertificateChainPolicy = new X509ChainPolicy { DisableCertificateDownloads = true, RevocationMode = X509RevocationMode.NoCheck };
+        }
         if (accept is not null)
             handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => accept(certificate, errors);
         var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };

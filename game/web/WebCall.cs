@@ -36,10 +36,10 @@ public sealed class WebCall(string address)
     public Func<X509Certificate?, SslPolicyErrors, bool>? AcceptCertificate { get; init; }
 
     /// <summary>
-    /// Whether certificates that the server leaves out are fetched from where its own one says. That can be any plain address, also that of a device in the
-    /// player's network, so the server must not be a stranger's.
+    /// Whether the server may be a stranger's. It then cannot have the game speak to a device in the player's network: certificates that it leaves out are not
+    /// fetched from where its own one says, and no session is resumed, whose ticket is a text of the server's that goes to wherever its name leads next.
     /// </summary>
-    public bool FetchesCertificates { get; init; } = true;
+    public bool AsksStranger { get; init; }
 
     /// <summary>What may carry a password or a token goes to nobody else: an answer that names another address then is a failure.</summary>
     internal bool FollowsRedirects => Body is not { Length: > 0 } && !Headers.Keys.Any(name => name is "Authorization" or "token");

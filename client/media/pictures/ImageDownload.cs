@@ -24,7 +24,7 @@ public static class ImageDownload
         {
             var call = new WebCall(address)
             {
-                Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout, FetchesCertificates = false,
+                Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout, AsksStranger = true,
             };
             var answer = await Web.Send(call, token);
             if (answer.Failure == WebFailure.Canceled) throw new OperationCanceledException(token);

@@ -143,9 +143,7 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void A_certificate_is_accepted_for_one_request_alone()
     {
-        using var key = RSA.Create(2048);
-        using var certificate = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
-            .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        using var certificate = MakeCertificate();
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         var address = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
@@ -159,9 +157,9 @@ public sealed class WebTests : IDisposable
 
     /// <summary>A certificate names the place of its issuer's, which can be any device that the player's computer reaches.</summary>
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void A_strangers_certificate_sends_nobody_elsewhere(bool fetches, int expected)
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_strangers_certificate_sends_nobody_elsewhere(bool asksStranger, int expected)
     {
         using var key = RSA.Create(2048);
         var (from, to) = (DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
@@ -177,9 +175,23 @@ public sealed class WebTests : IDisposable
         var serving = Task.Run(() => ServeSecretly(listener, certificate, 1));
 
         var address = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
-        Assert.True(Send(new WebCall(address) { FetchesCertificates = fetches }).CertificateRefused);
+        Assert.True(Send(new WebCall(address) { AsksStranger = asksStranger }).CertificateRefused);
         loop.Await(serving);
         Assert.Equal(expected, restarts);
+    }
+
+    /// <summary>A ticket would be part of the next greeting, and the server's name may lead to another machine by then.</summary>
+    [Fact]
+    public void A_strangers_session_ticket_is_not_sent_on()
+    {
+        using var certificate = MakeCertificate();
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var serving = Task.Run(() => ServeSecretly(listener, certificate, 2));
+
+        var call = new WebCall($"https://localhost:{((IPEndPoint)listener.LocalEndpoint).Port}/") { AsksStranger = true, AcceptCertificate = (_, _) => true };
+        for (var time = 0; time < 2; time++) Assert.Equal("hello", Send(call).Text);
+        Assert.Single(loop.Await(serving).Distinct());
     }
 
     [Fact]
@@ -248,11 +260,21 @@ public sealed class WebTests : IDisposable
         }
     }
 
-    private static async Task ServeSecretly(TcpListener listener, X509Certificate2 certificate, int times)
+    private static X509Certificate2 MakeCertificate()
     {
+        using var key = RSA.Create(2048);
+        return new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+            .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+    }
+
+    /// <summary>Returns the length of each client's greeting.</summary>
+    private static async Task<List<int>> ServeSecretly(TcpListener listener, X509Certificate2 certificate, int times)
+    {
+        var greetings = new List<int>();
         for (; times > 0; times--)
         {
             using var client = await listener.AcceptTcpClientAsync();
+            greetings.Add(await client.Client.ReceiveAsync(new byte[8192], SocketFlags.Peek));
             await using var stream = new SslStream(client.GetStream());
             try
             {
@@ -266,5 +288,6 @@ public sealed class WebTests : IDisposable
                 client.Close(); // this one does not trust the certificate
             }
         }
+        return greetings;
     }
 }
