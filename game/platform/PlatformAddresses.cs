@@ -49,7 +49,7 @@ public sealed class PlatformAddresses(ExternalServices services)
     /// </summary>
     public string Picture(string address) =>
         loginUrl.StartsWith("https:", StringComparison.OrdinalIgnoreCase) && Uri.TryCreate(address, UriKind.Absolute, out var place) && place.Scheme == "http"
-            ? new UriBuilder(place) { Scheme = "https", Port = place.IsDefaultPort ? -1 : place.Port }.Uri.AbsoluteUri
+            ? "https" + place.AbsoluteUri["http".Length..]
             : address;
 
     private string Api(string path) =>

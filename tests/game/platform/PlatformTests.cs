@@ -278,6 +278,7 @@ public sealed class PlatformTests : IDisposable
     [Theory]
     [InlineData("moor.example", "http://192.168.1.1/reboot?now=1", "https://192.168.1.1/reboot?now=1")]
     [InlineData("moor.example", " HTTP://192.168.1.1:8080/", "https://192.168.1.1:8080/")]
+    [InlineData("moor.example", "http://:a@pictures.example:80/", "https://:a@pictures.example/")]
     [InlineData("moor.example", "https://pictures.example/a%20b.png", "https://pictures.example/a%20b.png")]
     [InlineData("http://moor.example", "http://moor.example/a.png", "http://moor.example/a.png")]
     public void Pictures_that_users_name_are_fetched_as_securely_as_the_platform(string platform, string address, string expected) =>
