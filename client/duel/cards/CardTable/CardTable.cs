@@ -13,6 +13,11 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 {
     private const double SecondsBetweenDraws = 0.07;
 
+    /// <summary>
+    /// How long draws are heard, enough for some thirty cards. A server can have hundreds drawn again and again, whose sounds would wait for hours.
+    /// </summary>
+    private const double MaxSecondsOfDraws = 2;
+
     /// <summary>More than play together in any duel. A server can send thousands of messages that each begin one and pass in the same frame.</summary>
     private const int MaxEffects = 128;
 
@@ -104,6 +109,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     {
         var now = Frame.Clock.Time;
         var wait = Math.Max(0, nextDrawSound - now);
+        if (wait > MaxSecondsOfDraws) return;
         nextDrawSound = now + wait + SecondsBetweenDraws;
         if (wait > 0) Tween.Wait(wait).For(this).OnComplete(() => Sounds.PlaySE(sound));
         else Sounds.PlaySE(sound);

@@ -60,6 +60,23 @@ public sealed class CardMotionTests
     }
 
     [Fact]
+    public void However_many_cards_are_drawn_their_sounds_do_not_wait_for_long()
+    {
+        using var test = new TestTable();
+        for (var i = 0; i < 200; i++)
+        {
+            test.Move(new(0, Deck, 0), new(0, Hand, 0));
+            test.Apply(new Move(TestTable.Code, new(0, Hand, 0), new(0, Deck, 0), 0));
+        }
+        test.Game.Wait(1.5);
+        Assert.InRange(test.Game.Heard.Take().Split(' ').Length, 20, 30);
+        test.Game.Wait(1);
+        test.Game.Heard.Take();
+        test.Game.Wait(5);
+        Assert.Equal("", test.Game.Heard.Take());
+    }
+
+    [Fact]
     public void A_later_move_cuts_a_flight_short_and_settling_leaves_it_alone()
     {
         using var test = new TestTable();
