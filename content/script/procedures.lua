@@ -167,12 +167,18 @@ function aux.AddXyzOverlay(card, filter, entries) addShortcut(card, REASON_XYZ, 
 
 ---------------------------------------------------------------- synchro
 
--- Whether so many of these monsters have levels that add up to the total.
+-- Whether so many of these monsters have levels that add up to the total. After one has failed, others of its level would too, and a deck has
+-- millions of sets of them.
 local function hasSum(pool, from, total, least, most)
   if total == 0 and least <= 0 then return true end
   if total <= 0 or most == 0 then return false end
+  local failed = 0
   for i = from, #pool do
-    if hasSum(pool, i + 1, total - pool[i]:GetLevel(), least - 1, most - 1) then return true end
+    local level = pool[i]:GetLevel()
+    if failed & 1 << level == 0 then
+      if hasSum(pool, i + 1, total - level, least - 1, most - 1) then return true end
+      failed = failed | 1 << level
+    end
   end
   return false
 end

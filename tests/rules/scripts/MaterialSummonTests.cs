@@ -92,6 +92,21 @@ public sealed class MaterialSummonTests : ScriptTest
         Assert.Equal((to, false), (material.Location, material.Reason.HasFlag(MoveReason.Release)));
     }
 
+    /// <summary>A search through all sets of so many cards would be stopped, and reported.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(3, true)]
+    public void A_large_deck_is_searched_for_levels_that_add_up(int lastLevel, bool isOffered)
+    {
+        var ritual = scene.Card(Monster with { Type = CardType.Monster | CardType.Ritual, Level = 9 });
+        var spell = Summoner("kind = REASON_RITUAL, own = LOCATION_DECK, exact = true, material = function(m) return m:IsLevelAbove(2) end");
+        var (low, last) = (CardPool.Monster(2, 0), CardPool.Monster(lastLevel, 0));
+        foreach (var code in Enumerable.Repeat(low, 60).Append(last))
+            scene.Duel.AddCard(code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+        scene.Hand(0, spell, ritual).Begin();
+        Assert.Equal(isOffered, scene.Offers(IdleCommand.Activate, spell));
+    }
+
     [Theory]
     [InlineData("nil", 2, 0, 2)]
     [InlineData("ASK_YES_NO", 1, 0, 2)]
