@@ -3,7 +3,8 @@ namespace Corvane3.Server;
 /// <summary>
 /// How long players may think. Each has so many seconds a turn, and the clock runs only while the player is asked: from the moment their
 /// client shows the prompt, or when it has been busy with what came before for too long in this turn. While the server itself stands still, as in a computer
-/// that sleeps, no answer can come in, so that time is free.
+/// that sleeps, no answer can come in, so that time is free. What the rules engine takes for an answer counts if the same player is asked again, or one who
+/// chooses and takes back could keep it busy without end.
 /// </summary>
 internal sealed class TurnClock : IDisposable
 {
@@ -46,6 +47,7 @@ internal sealed class TurnClock : IDisposable
     /// <summary>Returns <see cref="SecondsLeft"/>.</summary>
     public int Ask(int player, int turnNow)
     {
+        if (player == Asked) Charge();
         if (turn != turnNow)
         {
             left.AsSpan().Fill(limit);
@@ -83,6 +85,7 @@ internal sealed class TurnClock : IDisposable
         if (!isAsked) return;
         alarm.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         Charge();
+        since = time.GetTimestamp();
         isAsked = false;
     }
 

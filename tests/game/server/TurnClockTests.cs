@@ -28,6 +28,16 @@ public sealed class TurnClockTests : IDisposable
     }
 
     [Fact]
+    public void The_engine_works_in_the_time_of_a_player_who_is_asked_again()
+    {
+        Assert.Equal(30, Think(5, confirmAfter: 0));
+        time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(24, Think(0, confirmAfter: 0));
+        time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal((30, 24), (clock.Ask(1, turnNow: 1), clock.Ask(0, turnNow: 1)));
+    }
+
+    [Fact]
     public void A_server_that_stood_still_charges_nobody()
     {
         clock.Ask(0, turnNow: 1);
