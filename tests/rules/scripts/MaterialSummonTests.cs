@@ -107,6 +107,22 @@ public sealed class MaterialSummonTests : ScriptTest
         Assert.Equal(isOffered, scene.Offers(IdleCommand.Activate, spell));
     }
 
+    [Fact]
+    public void A_fusion_from_a_large_graveyard_takes_the_one_monster_that_makes_room()
+    {
+        var low = CardPool.Monster(2, 0);
+        var fusion = Boss(CardType.Fusion, 8, $"aux.AddFusionProcCodeFunRep(c, {Strong}, function(m) return m:IsLevel(2) end, 1, 5)");
+        var spell = Summoner("kind = REASON_FUSION, own = LOCATION_GRAVE | LOCATION_MZONE");
+        foreach (var code in Enumerable.Repeat(low, 55).Append(Strong))
+            scene.Duel.AddCard(code, 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);
+        scene.Duel.AddCard(Plain, 0, 0, CardLocation.MonsterZone, 5, CardPosition.FaceUpAttack);
+        scene.Extra(0, fusion).Hand(0, spell).Field(0, Plain, Plain, Plain, Plain, Strong).Begin();
+        Assert.Single(Activate(spell).Choose(fusion).OfferedCodes(), Strong);
+        scene.AnswerAtRandom(1);
+        Assert.Contains(fusion, Codes(0, CardLocation.MonsterZone));
+        Assert.Contains(Strong, Codes(0, CardLocation.Grave));
+    }
+
     [Theory]
     [InlineData("nil", 2, 0, 2)]
     [InlineData("ASK_YES_NO", 1, 0, 2)]
