@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -28,8 +29,8 @@ public interface IOnlineDecks
     /// <summary>Returns whether that succeeded, which the player has been told.</summary>
     Task<bool> LikeDeck(string id);
 
-    /// <summary>Null if the player's cloud has no such deck.</summary>
-    bool? IsPublic(string deckId);
+    /// <summary>Null if this file is no deck of the player's cloud, or not yet.</summary>
+    bool? IsPublic(DeckKey file, string deckId);
 
     /// <summary>Changes whether a deck is public. If it returns true, <see cref="IsPublic"/> has the new state.</summary>
     Task<bool> UpdatePublicState(string deckId, bool isPublic);

@@ -51,7 +51,10 @@ public sealed partial class OnlineDeck
 
     public Task WhenIdle() => queue;
 
-    public bool? IsPublic(string deckId) => GetByID(deckId) is { isDelete: false } record ? record.isPublic : null;
+    /// <summary>A deck file from elsewhere can have the id of one of the player's decks, which must not become public in its place.</summary>
+    public bool? IsPublic(DeckKey file, string deckId) =>
+        GetByID(deckId) is { isDelete: false } record && memory.Find(UserId, deckId) is { } entry && DeckStore.IsSameFile(DeckKey.Parse(entry.File), file)
+            ? record.isPublic : null;
 
     /// <summary>Reconciles the deck folder with the cloud, if "SyncDeck" is on. Every login starts it.</summary>
     public Task<bool> SyncDecks()

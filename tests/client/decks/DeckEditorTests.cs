@@ -579,7 +579,7 @@ public sealed class DeckEditorTests : IDisposable
 
         public Task WhenIdle() => Task.CompletedTask;
 
-        public bool? IsPublic(string deckId) => true;
+        public bool? IsPublic(DeckKey file, string deckId) => true;
 
         public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Update.Task;
 

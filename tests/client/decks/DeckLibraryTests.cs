@@ -376,7 +376,7 @@ public sealed class DeckLibraryTests : IDisposable
 
         public Task WhenIdle() => Task.CompletedTask;
 
-        public bool? IsPublic(string deckId) => null;
+        public bool? IsPublic(DeckKey file, string deckId) => null;
 
         public Task<bool> UpdatePublicState(string deckId, bool isPublic) => throw new NotSupportedException();
     }

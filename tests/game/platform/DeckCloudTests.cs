@@ -227,6 +227,21 @@ public sealed class DeckCloudTests : IDisposable
         AssertEverywhere("Also B=203, B=202, Z=201");
     }
 
+    [Fact]
+    public void A_strangers_file_with_the_id_of_an_own_deck_neither_publishes_nor_deletes_that()
+    {
+        home.Save("Secret", 201);
+        home.Login();
+        home.Folder.Write("Deck/Gift.zdk", $"#main\n202\n##{home.IdOf("Secret")}");
+        Assert.Equal((false, null), (IsPublic("Secret"), IsPublic("Gift")));
+
+        home.Delete("Gift");
+        away.Login();
+        AssertEverywhere("Secret=201");
+
+        bool? IsPublic(string deck) => home.In(() => home.Client.Decks.IsPublic(DeckKey.Parse(deck), home.IdOf(deck)));
+    }
+
     [Theory]
     [InlineData("..", "x")]
     [InlineData("", "../x")]
@@ -296,7 +311,7 @@ public sealed class DeckCloudTests : IDisposable
         release.SetResult();
         home.Login("Ben");
         Assert.Equal("", home.Decks);
-        Assert.Null(home.Client.Decks.IsPublic(away.IdOf("Hers")));
+        Assert.Null(home.In(() => home.Client.Decks.IsPublic(DeckKey.Parse("Hers"), away.IdOf("Hers"))));
     }
 
     [Theory]
@@ -548,7 +563,7 @@ public sealed class DeckCloudTests : IDisposable
         Assert.Empty(away.Run(() => theirs.FetchSimpleDeckList(10, "", "", sortLike: true))!);
 
         Assert.True(home.Run(() => home.Client.Decks.UpdatePublicState(id, isPublic: true)));
-        Assert.True(home.Client.Decks.IsPublic(id));
+        Assert.True(home.In(() => home.Client.Decks.IsPublic(DeckKey.Parse(name), id)));
         loop.Await(theirs.LikeDeck(id));
         var found = Assert.Single(away.Run(() => theirs.FetchSimpleDeckList(10, "& Peat #1 靴", "ann", sortLike: true))!);
         var fetched = away.Run(() => theirs.GetDeck(found.deckId!))!.Value;

@@ -19,7 +19,7 @@ public sealed partial class DeckEditorUI
         if (IsViewingOnlineDeck) LikeAsync(online).Forget();
         else if (!Config.Get(GameOptions.SyncDeck)) AskToTurnCloudOn(online, draft);
         else if (draft.GetDirty()) DeckDraft.WarnSaveFirst();
-        else if (!isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
+        else if (!isUpdatingPublicState && online.IsPublic(draft.Key, draft.Deck.deckId) is { } isPublic)
             UpdatePublicStateAsync(online, draft.Deck.deckId, !isPublic).Forget();
     }
 
@@ -30,7 +30,7 @@ public sealed partial class DeckEditorUI
         var caption = Online is not { } online ? ""
             : IsViewingOnlineDeck ? deckLiked ? "" : Loc.Text("Like")
             : !DeckEditor.DeckIsFromLocal || !online.IsSignedIn ? ""
-            : Config.Get(GameOptions.SyncDeck) ? PublicCaption(online.IsPublic(DeckEditor.Deck!.deckId))
+            : Config.Get(GameOptions.SyncDeck) ? PublicCaption(online.IsPublic(DeckView.Draft!.Key, DeckEditor.Deck!.deckId))
             : Loc.Text("Not syncing");
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";

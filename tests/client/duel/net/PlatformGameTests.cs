@@ -181,7 +181,7 @@ public sealed class PlatformGameTests : IDisposable
             game.Run(Program.Quillnet.Decks.WhenIdle);
         }
         Assert.Equal(["Fresh"], FreshDecks());
-        Assert.False(Program.OnlineDecks!.IsPublic(draft.Deck.deckId));
+        Assert.False(Program.OnlineDecks!.IsPublic(draft.Key, draft.Deck.deckId));
     }
 
     [Fact]
