@@ -25,9 +25,18 @@ public sealed class Adviser
     public Adviser() => mirror = GameBehavior.KSTR_CreateMirror(
         new GameClient(new AutonInfo { Name = "adviser", Chat = false }), (ai, duel) => judge = new GoldPlayer(ai, duel));
 
-    /// <summary>Whether so many cards lie outside of the decks that advice would hold the window for seconds.</summary>
-    public bool IsOverwhelmed => mirror.KSTR_MirrorDuel.Fields.Any(side =>
-        new[] { side.Hand, side.Graveyard, side.Banished, side.ExtraDeck }.Any(pile => pile.Count > MaxPile));
+    /// <summary>Whether so many cards lie outside of the decks, or are summoned or chosen at once, that advice would hold the window for seconds.</summary>
+    public bool IsOverwhelmed
+    {
+        get
+        {
+            var duel = mirror.KSTR_MirrorDuel;
+            return new[] { duel.SummoningCards, duel.LastSummonedCards, duel.ChainTargets }
+                .Concat(duel.Fields.SelectMany(side => new[] { side.Hand, side.Graveyard, side.Banished, side.ExtraDeck }))
+                .Any(cards => cards.Count > MaxPile)
+                || duel.Fields.Any(side => side.GetMonsters().Exists(card => card.Overlays.Count > MaxPile));
+        }
+    }
 
     /// <summary>Takes in what the server has sent.</summary>
     public void Hear(Package message)

@@ -71,14 +71,16 @@ public sealed class SeatAdviserTests : IDisposable
 
     /// <summary>To judge hundreds of answers, or a few by thousands of cards, would hold the window.</summary>
     [Theory]
-    [InlineData(20, 15, true)]
-    [InlineData(255, 15, false)]
-    [InlineData(20, 5000, false)]
-    public void Nobody_judges_more_answers_or_cards_than_a_player_can_have(int count, int extraDeck, bool isJudged)
+    [InlineData(20, 15, 5, true)]
+    [InlineData(255, 15, 5, false)]
+    [InlineData(20, 5000, 5, false)]
+    [InlineData(20, 15, 500, false)]
+    public void Nobody_judges_more_answers_or_cards_than_a_player_can_have(int count, int extraDeck, int summoned, bool isJudged)
     {
         duel.Start();
         duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, extraDeck, 40, 15));
         duel.Send(new Draw(0, [Schoolmaster]));
+        for (var i = 0; i < summoned; i++) duel.Send(new Summoning(0, new CardPlace(1, CardLocation.Deck, 0)));
         duel.Send(new SelectIdleCmd { Summons = [.. Enumerable.Repeat(new ListedCard(Schoolmaster, new(0, CardLocation.Hand, 0)), count)], CanEndTurn = true });
         duel.CatchUp();
         Assert.Equal(isJudged, duel.Session.Adviser.Moves is not null);
