@@ -42,7 +42,7 @@ public abstract partial class DefaultExecutor
     }
 
     protected bool DefaultCheckWhetherCardIdIsNegated(int cardId) =>
-        card65681983IdList.Contains(cardId) || GetCard24224830IdCount(cardId) > 0;
+        card65681983Ids.Contains(cardId) || GetCard24224830IdCount(cardId) > 0;
 
     protected int GetCard24224830IdCount(int cardId) => card24224830IdCountMap.GetValueOrDefault(cardId);
 

@@ -14,7 +14,7 @@ public abstract partial class DefaultExecutor
     private readonly Dictionary<int, int> card24224830IdCountMap = [];
 
     /// <summary>Cards negated by card 65681983 for this turn.</summary>
-    private readonly List<int> card65681983IdList = [];
+    private readonly HashSet<int> card65681983Ids = [];
 
     /// <summary>For how many turns card 4227096 still prevents searching.</summary>
     private int card4227096AffectedCount;
@@ -51,7 +51,7 @@ public abstract partial class DefaultExecutor
         card10045474NegatedColumns.Clear();
         resolvedEffectIdList.Clear();
         enemyResolvedEffectIdList.Clear();
-        card65681983IdList.Clear();
+        card65681983Ids.Clear();
         currentNegatingIdList.Clear();
         activatedCardIdList.Clear();
 
@@ -68,7 +68,7 @@ public abstract partial class DefaultExecutor
         if (card == null || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
         var id = card.Data is { Alias: > 0 } data ? data.Alias : card.Id;
         if (solving.IsCode(_CardId.StruckFromTheParishBook)) card24224830IdCountMap[id] = 2;
-        if (solving.IsCode(_CardId.WeHaveOneOfThoseAtHome)) card65681983IdList.Add(id);
+        if (solving.IsCode(_CardId.WeHaveOneOfThoseAtHome)) card65681983Ids.Add(id);
     }
 
     public override void OnPlayerHint(int player, PlayerHintType hintType, int description)
