@@ -90,12 +90,13 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
         }
     }
 
-    /// <summary>Of several files with one id, the one with the known name is the deck, and the others are new decks.</summary>
+    /// <summary>Of the files with a deck's id, one is the deck at most, and the others are new decks.</summary>
     private void Match(List<LocalDeck> copies, Record record)
     {
         var (entry, theirs) = (memory.Find(user.Id, record.deckId!), VersionOf(record));
-        var owner = copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => local.Key == theirs.Key) ?? copies[0];
         var last = entry?.Agreed(theirs);
+        if (FindDeck(copies, entry, theirs.Key, (last ?? theirs).Text) is not { } owner) return;
+
         // A file may have another name here than in the cloud.
         if ($"{owner.Key}" == entry?.File) owner.Version = owner.Version with { Key = last!.Value.Key };
         else if (entry is null && owner.Version.Text == theirs.Text) owner.Version = theirs;
@@ -105,6 +106,14 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
         var hasToWait = plan.Step == Step.Merge && plan.Result.Text != owner.Version.Text && files.IsOpen?.Invoke(owner.Key) == true;
         (owner.Step, owner.Merged) = !hasToWait && (record.isDelete || IsUsable(record)) ? (plan.Step, plan.Result) : (Step.None, default);
     }
+
+    /// <summary>
+    /// Goes by the name, then by the cards. A file with neither may be a stranger's, which must not replace a public deck. It is the deck only
+    /// if that was here, was not deleted, and has no other file.
+    /// </summary>
+    private static LocalDeck? FindDeck(List<LocalDeck> copies, CloudMemory.Entry? entry, DeckKey name, string text) =>
+        copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => local.Key == name) ?? copies.Find(local => local.Version.Text == text)
+        ?? (entry is { IsDeleted: false } && copies.Count == 1 ? copies[0] : null);
 
     private void Delete(LocalDeck local)
     {

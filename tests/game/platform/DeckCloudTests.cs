@@ -243,6 +243,27 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Theory]
+    [InlineData("new here", "Gift=202, Secret=201", "Secret=201")]
+    [InlineData("renamed", "Gift=202, Later=201", "Later=201")]
+    [InlineData("renamed and changed", "Gift=202, Later=203, Secret=201", "Secret=201")]
+    [InlineData("deleted", "Gift=202", "")]
+    public void A_strangers_file_with_the_id_of_a_public_deck_never_takes_its_place(string change, string decks, string shown)
+    {
+        home.Save("Secret", 201);
+        home.Login();
+        var id = home.IdOf("Secret");
+        home.Run(() => home.Client.Decks.UpdatePublicState(id, isPublic: true));
+        (change == "new here" ? away : home).Folder.Write("Deck/Gift.zdk", $"#main\n202\n##{id}\n###1001");
+        if (change == "deleted") home.Delete("Secret");
+        if (change.StartsWith("renamed", StringComparison.Ordinal)) home.In(() => DeckStore.RenameDeck("", "Secret", "Later"));
+        if (change.EndsWith("changed", StringComparison.Ordinal)) home.Save("Later", 203);
+        foreach (var device in new[] { home, away, home }) device.Login();
+        AssertEverywhere(decks);
+        var visible = platform.Cloud.Decks.Where(deck => deck is { isPublic: true, isDelete: false });
+        Assert.Equal(shown, string.Join(", ", visible.Select(deck => $"{deck.deckName}={deck.ToDeck().Main[0]}")));
+    }
+
+    [Theory]
     [InlineData("..", "x")]
     [InlineData("", "../x")]
     [InlineData("", "..\\x")]
