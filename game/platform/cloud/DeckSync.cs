@@ -146,7 +146,8 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     private void Restore(Record record)
     {
         var (entry, version) = (memory.Find(user.Id, record.deckId!), VersionOf(record));
-        var wasDeletedHere = entry is { IsDeleted: true };
+        // On a shared computer, the same deck may still be here with the id of another account's copy.
+        var wasDeletedHere = entry is { IsDeleted: true } && locals.All(local => local.Version != version);
         if (DeckMerge.Decide(file: null, entry?.Agreed(version), version, wasDeletedHere).Step == Step.DeleteRecord) toDelete.Add(record.deckId!);
         else if (Download(record) && wasDeletedHere) returned.Add(version.Key);
     }

@@ -263,6 +263,22 @@ public sealed class DeckCloudTests : IDisposable
         Assert.Equal(shown, string.Join(", ", visible.Select(deck => $"{deck.deckName}={deck.ToDeck().Main[0]}")));
     }
 
+    [Fact]
+    public void A_strangers_file_that_is_deleted_while_nobody_is_signed_in_takes_no_deck_of_two_accounts_with_it()
+    {
+        home.Save("Both", 201);
+        home.Login("Ann");
+        var hers = home.IdOf("Both");
+        away.Save("Both", 201);
+        away.Login("Ben");
+        home.Login("Ben");
+        home.Logout();
+        home.Folder.Write("Deck/Gift.zdk", $"#main\n202\n##{hers}");
+        home.Delete("Gift");
+        home.Login("Ann");
+        Assert.Equal(("Both=201", "Both=201, Both=201"), (home.Decks, Cloud));
+    }
+
     [Theory]
     [InlineData("..", "x")]
     [InlineData("", "../x")]
