@@ -70,7 +70,7 @@ public sealed class DeckStoreTests : IDisposable
     [Theory]
     [InlineData("#main\n107 zdke://", "")]
     [InlineData("zdke://awAAAA==!!!", "107")]
-    [InlineData("http://decks.test/?arcantype=deck&v=1&d=AQCAAAAI", "1 1")]
+    [InlineData("http://decks.test/?arcantype=deck&v=1&d=AQCAAANY", "107 107")]
     [InlineData("a shopping list", "")]
     [InlineData("zdke://%%!!!", null)]
     [InlineData("http://elsewhere.test/?arcantype=deck&v=1&d=AQCAAAAI", null)]

@@ -280,6 +280,20 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("\n##{0}\n###1002")] // copied from a file with the id of another deck
+    public void A_deck_that_the_clipboard_replaces_does_not_come_back(string ids)
+    {
+        foreach (var (name, card) in new[] { ("Boots", 201), ("Frogs", 202) }) home.Save(name, card);
+        home.Login();
+        var text = "#main\n203" + string.Format(null, ids, home.IdOf("Frogs"));
+        Assert.True(home.In(() => DeckStore.CreateDeck("", "Boots", text, overwrite: true)).ok);
+        home.Save("Boots", 203, upload: true);
+        away.Login();
+        AssertEverywhere("Boots=203, Frogs=202");
+    }
+
+    [Theory]
     [InlineData("..", "x")]
     [InlineData("", "../x")]
     [InlineData("", "..\\x")]

@@ -58,7 +58,10 @@ public static partial class DeckStore
         return Change($"create the deck {deckName}", () =>
         {
             if (!GroupExists(group)) throw new DirectoryNotFoundException($"There is no folder {GroupPath(group)}.");
-            WriteDeck(group, deckName, DeckTextIn(clipboard ?? ""));
+            var text = DeckTextIn(clipboard ?? "");
+            // The deck cloud goes by the ids: without them, the replaced deck would come back.
+            if (TryRead(DeckKey.Of(group, deckName)) is { deckId: not "" } replaced) text = new Deck(text, replaced.deckId, replaced.userId).GetZDK();
+            WriteDeck(group, deckName, text);
         });
     }
 

@@ -202,7 +202,7 @@ public sealed class PlatformGameTests : IDisposable
         var (editor, key) = (Program.deckEditor, new DeckKey("", "Fresh"));
         for (var deck = 0; deck < 2; deck++) // the second has no cloud id, like a deck of that name on another machine
         {
-            DeckStore.CreateDeck("", key.Name, $"#main\n{200140 + deck * 40}", overwrite: true);
+            game.Folder.Write("Deck/Fresh.zdk", $"#main\n{200140 + deck * 40}");
             editor.Edit(key);
             Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
             for (var save = 0; save < 2; save++)
