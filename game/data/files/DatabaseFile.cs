@@ -24,9 +24,10 @@ public static class DatabaseFile
     private const string ComputedColumns = "SELECT count(*) FROM sqlite_master, pragma_table_xinfo(sqlite_master.name) WHERE hidden = 2;";
 
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
+    /// <exception cref="SqliteException">It cannot be opened, or is refused.</exception>
     public static SqliteConnection Open(string path)
     {
-        if (File.Exists(path)) CheckLength(DataPath.LengthOf(path));
+        var length = CheckedLengthOf(path);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path,
@@ -36,7 +37,7 @@ public static class DatabaseFile
         try
         {
             connection.Open();
-            Limit(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * DataPath.LengthOf(path)));
+            Limit(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * length));
             RefuseComputedColumns(connection);
             return connection;
         }
@@ -54,10 +55,17 @@ public static class DatabaseFile
         return text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
     }
 
-    private static void CheckLength(long length)
+    private static long CheckedLengthOf(string path)
     {
+        var length = 0L;
+        try { length = DataPath.LengthOf(path); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) // also a link that leads nowhere
+        {
+            throw new SqliteException(failure.Message, raw.SQLITE_CANTOPEN);
+        }
         if (length == 0) throw new SqliteException("it is empty", raw.SQLITE_NOTADB); // or a pipe, which would keep whoever opens it waiting
         if (length > ArchiveFile.MaxDatabaseLength) throw new SqliteException($"it has {length} bytes", raw.SQLITE_TOOBIG);
+        return length;
     }
 
     /// <summary>One call of a function in such a column can take minutes. That is a single step, so <see cref="MaxSteps"/> does not end it.</summary>

@@ -90,6 +90,18 @@ public sealed class HostilePackTests : IDisposable
         Assert.True(folder.Data.GameData.Files.FileExists("script/c2.lua"));
     }
 
+    /// <summary>Sync programs leave such links too.</summary>
+    [Fact]
+    public async Task A_database_that_is_a_link_to_nothing_costs_no_other_card()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        Directory.CreateDirectory(folder.PathOf("Expansions"));
+        File.CreateSymbolicLink(folder.PathOf("Expansions/gone.cdb"), "nowhere.cdb");
+        File.CreateSymbolicLink(folder.PathOf("Expansions/loop.cdb"), "loop.cdb");
+        await folder.Data.GameData.LoadAsync();
+        Assert.NotNull(folder.Data.GameData.Cards.GetRaw(200));
+    }
+
     [Fact]
     public void A_large_pack_is_welcome()
     {
