@@ -138,7 +138,7 @@ public sealed class UnsavedWork(Program game)
     }
 
     private static bool IsOlderThanOriginal(string file, Kept work) =>
-        work.Original is not null && File.GetLastWriteTimeUtc(file) < File.GetLastWriteTimeUtc(DataFolder.Current.PathOf(work.Original));
+        work.Original is not null && FileTime.Of(file) < FileTime.Of(DataFolder.Current.PathOf(work.Original));
 
     /// <summary>True if another running copy of the game may have the work open. Process numbers are given again, so the own number says nothing.</summary>
     private static bool IsOpenElsewhere(int process)

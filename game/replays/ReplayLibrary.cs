@@ -78,9 +78,10 @@ public sealed class ReplayLibrary
 
     private ReplayInfo Resolve(FileInfo file, string name, bool legacyZrp)
     {
-        var listed = new ReplayInfo { name = name, filePath = file.FullName, legacyZrp = legacyZrp, saved = file.LastWriteTimeUtc, length = file.Length };
+        var saved = FileTime.Of(file);
+        var listed = new ReplayInfo { name = name, filePath = file.FullName, legacyZrp = legacyZrp, saved = saved, length = file.Length };
         if (cache.TryGetValue(listed.filePath, out var known) && known.Version == listed.Version) return known;
-        listed.display = ReplayReader.DisplayName(name, file.LastWriteTime)!;
+        listed.display = ReplayReader.DisplayName(name, saved.ToLocalTime())!;
         return cache[listed.filePath] = listed;
     }
 

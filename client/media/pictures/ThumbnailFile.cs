@@ -18,7 +18,7 @@ internal sealed class ThumbnailFile(string folder, string source, int maxSize)
     {
         get
         {
-            var time = File.GetLastWriteTimeUtc(source).Ticks;
+            var time = FileTime.Of(source).Ticks;
             return Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{PathHash(source)}_{time}_{maxSize}.png"));
         }
     }

@@ -113,7 +113,7 @@ public static partial class SafeFile
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", everywhere))
         {
-            if (!UnfinishedName().IsMatch(file.Name) || DateTime.UtcNow - file.LastWriteTimeUtc < UnfinishedFor) continue;
+            if (!UnfinishedName().IsMatch(file.Name) || DateTime.UtcNow - FileTime.Of(file) < UnfinishedFor) continue;
             try { file.Delete(); }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warn($"{file} stays: {failure.Message}"); }
         }

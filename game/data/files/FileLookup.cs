@@ -37,7 +37,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     public void NoticeEditedScripts()
     {
         var files = DataPath.FilesIn(data.PathOf("Expansions/script"));
-        var now = (files.Count, files.Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max());
+        var now = (files.Count, files.Select(FileTime.Of).DefaultIfEmpty().Max());
         if (now != looseScripts) Loads++;
         looseScripts = now;
     }

@@ -37,7 +37,7 @@ internal static class ExpansionFiles
     /// <summary>Names, lengths and times of the watched files, which are others after every change.</summary>
     public static string StateOf(string folder) =>
         string.Join('\n', DataPath.FilesIn(folder).Where(IsWatched).Select(path => new FileInfo(path)).Where(file => file.Exists)
-            .Select(file => $"{file.Name}|{file.Length}|{file.LastWriteTimeUtc.Ticks}"));
+            .Select(file => $"{file.Name}|{file.Length}|{FileTime.Of(file).Ticks}"));
 
     private static bool IsWhole(string path)
     {

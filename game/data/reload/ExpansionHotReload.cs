@@ -143,7 +143,7 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     private bool IsStillWritten(FileInfo? file)
     {
         var before = unfinished;
-        unfinished = file == null ? null : (file.Name, file.Exists ? file.Length : 0, file.LastWriteTimeUtc);
+        unfinished = file == null ? null : (file.Name, file.Exists ? file.Length : 0, FileTime.Of(file));
         if (file == null || before == unfinished && !ExpansionFiles.IsHeld(file)) return false;
         if (before?.Name != file.Name) Say($"waiting for {file.Name} to finish writing.");
         return true;

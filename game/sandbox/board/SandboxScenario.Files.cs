@@ -79,7 +79,7 @@ public sealed partial class SandboxScenario
     private static SandboxSavedEntry EntryOf(FileInfo info)
     {
         var file = Path.GetFileNameWithoutExtension(info.Name);
-        var updated = new DateTimeOffset(info.LastWriteTimeUtc).ToUnixTimeMilliseconds();
+        var updated = new DateTimeOffset(FileTime.Of(info)).ToUnixTimeMilliseconds();
         try
         {
             var board = Parse(DataPath.ReadText(info.FullName));

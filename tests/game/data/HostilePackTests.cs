@@ -6,6 +6,9 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
+using Kestrel.Replays;
+using Kestrel.Sandbox;
+using Kestrel.Services;
 using Microsoft.Data.Sqlite;
 
 namespace Corvane3.Tests.Game;
@@ -100,6 +103,35 @@ public sealed class HostilePackTests : IDisposable
         File.CreateSymbolicLink(folder.PathOf("Expansions/loop.cdb"), "loop.cdb");
         await folder.Data.GameData.LoadAsync();
         Assert.NotNull(folder.Data.GameData.Cards.GetRaw(200));
+    }
+
+    /// <summary>The folder is in memory, since the times of many disks end earlier.</summary>
+    [Fact]
+    public async Task Files_from_beyond_the_year_9999_hide_no_others()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        var memory = Directory.CreateDirectory($"/dev/shm/{Path.GetFileName(folder.Data.Root)}");
+        try
+        {
+            foreach (var name in (string[])["Expansions/far.conf", "Expansions/script/c1.lua", "Deck/far.zdk", "Replay/far.zrp", "Puzzle/Sandbox/far.json"])
+            {
+                var place = Path.GetDirectoryName(folder.PathOf(name))!;
+                if (!Directory.Exists(place))
+                {
+                    Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                    Directory.CreateSymbolicLink(place, memory.CreateSubdirectory(Path.GetFileName(place)).FullName);
+                }
+                folder.Write(name, "");
+                using (var maker = Process.Start("touch", ["-d", "@400000000000", folder.PathOf(name)])) maker.WaitForExit();
+                Assert.Throws<ArgumentOutOfRangeException>(() => File.GetLastWriteTimeUtc(folder.PathOf(name)));
+            }
+            await folder.Data.GameData.LoadAsync();
+            folder.Data.GameData.Files.NoticeEditedScripts();
+            Assert.Contains(DeckStore.GetGroups(), group => group.name.Length == 0);
+            Assert.Single(new ReplayLibrary().List());
+            Assert.Single(SandboxScenario.ListEntries());
+        }
+        finally { memory.Delete(recursive: true); }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ internal static class ExpansionMistakes
     public static async Task WarnAsync()
     {
         var folder = DataFolder.Current;
-        var latest = (await FindAsync()).OrderByDescending(report => File.GetLastWriteTimeUtc(folder.PathOf(Program.PATH_EXPANSIONS + report.File)));
+        var latest = (await FindAsync()).OrderByDescending(report => FileTime.Of(folder.PathOf(Program.PATH_EXPANSIONS + report.File)));
         var lines = LinesOf(latest).ToList();
         if (lines.Count > 0) Notify.Warn(lines.Count == 1 ? lines[0] : $"{lines[0]} (+{lines.Count - 1})");
     }

@@ -49,7 +49,7 @@ public static partial class DeckStore
     {
         if (!DeckExists(group, name)) return (DefaultDeckCase, []);
         var (cache, path) = (DataFolder.Current.GameData.DeckArt, DeckPath(group, name));
-        var stamp = File.GetLastWriteTimeUtc(OnDisk(path));
+        var stamp = FileTime.Of(OnDisk(path));
         if (!cache.TryGetValue(path, out var art) || art.Stamp != stamp)
             cache[path] = art = TryRead(path) is { } deck ? (stamp, deck.Case, ShowcaseOf(deck)) : (stamp, DefaultDeckCase, []);
         return (art.DeckCase, art.Pickup);
