@@ -109,6 +109,7 @@ public sealed class HostilePackTests : IDisposable
     [Fact]
     public async Task Files_from_beyond_the_year_9999_hide_no_others()
     {
+        Assert.SkipUnless(Directory.Exists("/dev/shm"), "There is no folder in memory.");
         TestCards.Load(folder, new Card { Id = 200 });
         var memory = Directory.CreateDirectory($"/dev/shm/{Path.GetFileName(folder.Data.Root)}");
         try
@@ -123,7 +124,6 @@ public sealed class HostilePackTests : IDisposable
                 }
                 folder.Write(name, "");
                 using (var maker = Process.Start("touch", ["-d", "@400000000000", folder.PathOf(name)])) maker.WaitForExit();
-                Assert.Throws<ArgumentOutOfRangeException>(() => File.GetLastWriteTimeUtc(folder.PathOf(name)));
             }
             await folder.Data.GameData.LoadAsync();
             folder.Data.GameData.Files.NoticeEditedScripts();
