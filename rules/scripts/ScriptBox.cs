@@ -28,7 +28,7 @@ public sealed class ScriptBox : IDisposable
     /// <summary>Returns the result: null, a bool, long, double or string, or a dictionary of such.</summary>
     /// <param name="answer">Returns the answer to a value that the driver yields.</param>
     /// <exception cref="InvalidDataException">The script failed, or ran out of memory.</exception>
-    /// <exception cref="TimeoutException">It took more than the allowed instructions.</exception>
+    /// <exception cref="TimeoutException">It took more than the allowed instructions, for which the time of answers counts as well.</exception>
     public object? Call(long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)
     {
         var lua = state.Rent();
@@ -46,7 +46,9 @@ public sealed class ScriptBox : IDisposable
                 if (status != LuaStatus.Yield) throw new InvalidDataException(value as string ?? "");
                 if (results == 0 || allowance <= 0) throw new TimeoutException("the script runs too long");
                 lua.Pop(results);
+                var asked = ThreadTime.Nanoseconds;
                 Push(lua, answer(value));
+                allowance -= InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - asked);
             }
         }
         finally

@@ -30,8 +30,10 @@ public static partial class LuaCompat
         if (!AnyOperator().IsMatch(source)) return true;
         try
         {
-            var text = Repeat(source, "unary ~", RewriteUnaryNot);
-            result = Tiers.Aggregate(text, (sofar, tier) => Repeat(sofar, "tier", tokens => RewriteTier(tokens, tier)));
+            var tokens = new LuaTokens(source);
+            RewriteAll(tokens, "unary ~", at => RewriteUnaryNot(tokens, at));
+            foreach (var tier in Tiers) RewriteAll(tokens, "tier", at => RewriteTier(tokens, tier, at));
+            result = tokens.ToString();
             return true;
         }
         catch (FormatException refusal)
@@ -41,32 +43,35 @@ public static partial class LuaCompat
         }
     }
 
-    private static string Repeat(string text, string what, Func<LuaTokens, string?> replaceFirst)
+    /// <summary>Goes through the tokens once: a script of full length may have hundreds of operators.</summary>
+    private static void RewriteAll(LuaTokens tokens, string what, Func<int, bool> rewrite)
     {
-        for (var count = 0; replaceFirst(new LuaTokens(text)) is { } next; count++)
-            text = count < MostReplacements ? next : throw new FormatException($"{what} rewrite did not converge");
-        return text;
+        var count = 0;
+        for (var at = 0; at < tokens.Count; at++)
+            if (rewrite(at) && ++count > MostReplacements) throw new FormatException($"{what} rewrite did not converge");
     }
 
-    private static string? RewriteUnaryNot(LuaTokens tokens)
+    private static bool RewriteUnaryNot(LuaTokens tokens, int at)
     {
-        if (tokens.First(i => tokens.Op(i) == "~" && tokens.IsUnaryPosition(i)) is not { } at) return null;
+        if (tokens.Op(at) != "~" || !tokens.IsUnaryPosition(at)) return false;
         var last = tokens.RightTerm(at + 1) ?? throw new FormatException("unary ~ with a non-term operand");
         if (tokens.Op(last + 1) == "^") throw new FormatException("'~' mixed with tighter operator '^'");
-        return tokens.Replace(at, last, $"__kstr_bnot({tokens.Source(at + 1, last)})");
+        tokens.MakeCall("__kstr_bnot", at, at, last);
+        return true;
     }
 
-    private static string? RewriteTier(LuaTokens tokens, Tier tier)
+    private static bool RewriteTier(LuaTokens tokens, Tier tier, int at)
     {
-        if (tokens.First(i => tier.Functions.ContainsKey(tokens.Op(i))) is not { } at) return null;
         var op = tokens.Op(at);
+        if (!tier.Functions.TryGetValue(op, out var function)) return false;
         var first = tokens.LeftTerm(at - 1) ?? throw new FormatException($"'{op}' with a non-term left operand");
         var last = tokens.RightTerm(at + 1) ?? throw new FormatException($"'{op}' with a non-term right operand");
         var (left, right) = (tokens.Op(first - 1), tokens.Op(last + 1));
         var isLeftTighter = tier.TighterOnTheLeft.Contains(left) || (left == "-" && tokens.IsUnaryPosition(first - 1));
         if (isLeftTighter || tier.TighterOnTheRight.Contains(right))
             throw new FormatException($"'{op}' mixed with tighter operator '{(isLeftTighter ? left : right)}'");
-        return tokens.Replace(first, last, $"__kstr_{tier.Functions[op]}({tokens.Source(first, at - 1)},{tokens.Source(at + 1, last)})");
+        tokens.MakeCall($"__kstr_{function}", first, at, last);
+        return true;
     }
 
     [GeneratedRegex("[&|~]|<<|>>|//")]

@@ -16,6 +16,7 @@ public sealed class LuaCompatTests
     [InlineData("a & -b", "@band(a,-b)")]
     [InlineData("(a + b) & c", "@band((a + b),c)")]
     [InlineData("a - b // c * d", "a - @idiv(b,c) * d")]
+    [InlineData("f(~a & 1 | b).c[d ~ ~e] << ~(g & 2)", "@shl(f(@bor(@band(@bnot(a),1),b)).c[@bxor(d,@bnot(e))],@bnot((@band(g,2))))")]
     [InlineData("s = 'a & b' .. [==[ | ]] ]==] -- c // d", "s = 'a & b' .. [==[ | ]] ]==] -- c // d")]
     public void Operators_become_calls(string source, string expected)
     {
@@ -49,5 +50,15 @@ public sealed class LuaCompatTests
     {
         LuaCompat.TryRewrite(string.Concat(Enumerable.Repeat("x=~1;", count)), out _, out var reason);
         Assert.Equal(expected, reason);
+    }
+
+    [Fact]
+    public void A_term_as_long_as_a_script_needs_no_deep_stack()
+    {
+        var (term, result) = ("a" + string.Concat(Enumerable.Repeat(".a", 32_000)), "");
+        var thread = new Thread(() => LuaCompat.TryRewrite($"x = {term} & 1", out result, out _), maxStackSize: 1 << 20);
+        thread.Start();
+        thread.Join();
+        Assert.Equal($"x = __kstr_band({term},1)", result);
     }
 }

@@ -1,0 +1,20 @@
+using Corvane3.Rules;
+
+namespace Corvane3.Tests.Rules;
+
+public sealed class ScriptBoxTests
+{
+    [Fact]
+    public void The_time_that_answers_take_counts()
+    {
+        using var box = new ScriptBox("asks", "return function() while true do coroutine.yield(1) end end");
+        var answers = 0;
+        Assert.Throws<TimeoutException>(() => box.Call(1_200_000, _ =>
+        {
+            var start = ThreadTime.Nanoseconds;
+            while (ThreadTime.Nanoseconds - start < 10_000_000) Thread.SpinWait(100);
+            return ++answers;
+        }));
+        Assert.InRange(answers, 1, 20);
+    }
+}
