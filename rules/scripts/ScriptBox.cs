@@ -31,6 +31,7 @@ public sealed class ScriptBox : IDisposable
     /// <exception cref="TimeoutException">It took more than the allowed instructions, for which the time of answers counts as well.</exception>
     public object? Call(long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)
     {
+        var maxCharge = allowance / 4; // the first answer may have to load much
         var lua = state.Rent();
         try
         {
@@ -48,7 +49,7 @@ public sealed class ScriptBox : IDisposable
                 lua.Pop(results);
                 var asked = ThreadTime.Nanoseconds;
                 Push(lua, answer(value));
-                allowance -= InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - asked);
+                allowance -= Math.Min(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - asked), maxCharge);
             }
         }
         finally
