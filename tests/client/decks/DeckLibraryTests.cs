@@ -219,10 +219,7 @@ public sealed class DeckLibraryTests : IDisposable
     [Fact]
     public void Only_the_newest_online_search_applies_and_one_that_fails_keeps_the_list_and_is_repeated()
     {
-        game.Program.OnlineDecks = service;
-        var viewer = game.Program.onlineDeckViewer;
-        Nav.To(viewer);
-        Settle(viewer);
+        var viewer = OpenOnlineList();
         var view = viewer.GetUI<OnlineDeckViewerUI>()!;
         viewer.Select(forced: true);
         Assert.True(view.InputDeckName.IsSelected); // keys have nowhere else to begin
@@ -252,10 +249,7 @@ public sealed class DeckLibraryTests : IDisposable
     [Fact]
     public void Of_a_name_without_end_the_online_list_shows_the_beginning()
     {
-        game.Program.OnlineDecks = service;
-        var viewer = game.Program.onlineDeckViewer;
-        Nav.To(viewer);
-        Settle(viewer);
+        var viewer = OpenOnlineList();
         var name = "ب" + new string('\u0651', 50_000);
         service.Fetches[0].SetResult([new Record { deckName = name, deckContributor = name }]);
         game.Until(() => viewer.decks is not null);
@@ -303,6 +297,14 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.Equal(code, panel.CardDetailView!.Card!.Id);
         panel.CardDetailView.Info.Step(1);
         Assert.Equal(5, panel.CardDetailView.Card.Id);
+    }
+
+    private OnlineDeckViewer OpenOnlineList()
+    {
+        game.Program.OnlineDecks = service;
+        Nav.To(game.Program.onlineDeckViewer);
+        Settle(game.Program.onlineDeckViewer);
+        return game.Program.onlineDeckViewer;
     }
 
     private static IEnumerable<string> Rows(DeckGridUI view) => view.superScrollView.items.Select(item => item.args[0]);

@@ -74,7 +74,8 @@ public static class PortHelper
             void CopyAll() => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
             if (!batch.Key)
             {
-                await Task.Run(CopyAll); // a stranger's pictures and films can take minutes to read, in which the game goes on
+                // The game goes on meanwhile, since a stranger's pictures and films can take minutes to read. Only the reload waits until a duel is over.
+                await Task.Run(CopyAll);
                 if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(() => { });
                 continue;
             }
