@@ -12,8 +12,8 @@ internal sealed partial class CardScripts
     private const int MaxRequests = 50_000, MaxInstructions = 10_000_000;
 
     /// <summary>
-    /// The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time, and so do the
-    /// messages of the duel, which are kept.
+    /// The limits for the scripts of each player's cards together, between two answers of the players. Each resume counts, since it costs the host time, and so
+    /// do the messages of the duel, which are kept.
     /// </summary>
     private const int MaxInstructionsPerStep = 16_000_000, InstructionsPerResume = 100, InstructionsPerByte = 20;
 
@@ -25,10 +25,13 @@ internal sealed partial class CardScripts
     /// <summary>Effects that ran too long or out of memory once. They never run again, or each query of a value would cost that time anew.</summary>
     private readonly HashSet<int> stopped = [];
 
+    /// <summary>By the cards' owner: a deck that uses up its time must not keep the other player's cards from working.</summary>
+    private readonly long[] stepInstructions = new long[2];
+
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth, step;
-    private long stepInstructions, toldBefore;
+    private long toldBefore;
     private bool isAnswering;
 
     /// <summary>The function that answers on the spot needs another script, so its answer does not count, and it is called once more while none runs.</summary>
@@ -60,7 +63,7 @@ internal sealed partial class CardScripts
             use.IsDisabled = true;
             return;
         }
-        var call = Begin(part, use, table);
+        var call = Begin(part, use, effect.Card, table);
         PushPart(call.Lua.Handle, table, part);
         LuaStack.PushInteger(call.Lua.Handle, use.Player);
         var values = 2;
@@ -74,11 +77,11 @@ internal sealed partial class CardScripts
         End(call);
     }
 
-    private ScriptCall Begin(ScriptPart part, Activation? use, int effect = 0)
+    private ScriptCall Begin(ScriptPart part, Activation? use, Card? card = null, int effect = 0)
     {
         var lua = (state ?? TakeState()).Rent();
         var call = free.TryPop(out var old) ? old : new ScriptCall(this);
-        call.Begin(lua, part, use, effect);
+        call.Begin(lua, part, use, card, effect);
         return call;
     }
 
@@ -104,7 +107,7 @@ internal sealed partial class CardScripts
             return null;
         }
         depth++;
-        var call = Begin(part, use, table);
+        var call = Begin(part, use, effect.Card, table);
         var lua = call.Lua.Handle;
         PushPart(lua, table, part);
         if (use is null)
@@ -192,7 +195,7 @@ internal sealed partial class CardScripts
         running = call;
         var status = state!.Resume(call.Lua, arguments, MaxInstructions - call.Instructions, out var results);
         call.Instructions += state.Instructions;
-        stepInstructions += state.Instructions + InstructionsPerResume;
+        stepInstructions[call.Owner] += state.Instructions + InstructionsPerResume;
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests)
@@ -218,23 +221,25 @@ internal sealed partial class CardScripts
         else if (call is { Requests: > 0, AskedAt: > 0 })
         {
             // A duel may go on in another thread, whose time has nothing to do with this.
-            stepInstructions += Math.Clamp(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt), 0, MaxInstructions / 4);
+            stepInstructions[call.Owner] += Math.Clamp(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt), 0, MaxInstructions / 4);
         }
-        return HasTimeLeft();
+        return HasTimeLeft(call.Owner);
     }
 
     /// <summary>
     /// True if the scripts have instructions left. They are counted anew only after a player has answered: until then nobody else can use the duel.
     /// </summary>
-    private bool HasTimeLeft()
+    private bool HasTimeLeft(int owner)
     {
         BeginStep();
-        return stepInstructions + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
+        return stepInstructions[owner] + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
     }
 
     private void BeginStep()
     {
-        if (step != Duel.Steps) (step, stepInstructions, toldBefore) = (Duel.Steps, 0, Duel.Messages.Length);
+        if (step == Duel.Steps) return;
+        (step, toldBefore) = (Duel.Steps, Duel.Messages.Length);
+        stepInstructions.AsSpan().Clear();
     }
 
     /// <summary>A mistake costs this one run, and a line in the log.</summary>

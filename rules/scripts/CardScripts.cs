@@ -62,9 +62,9 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         else LuaStack.PushPointer(lua.Handle, card.ScriptNumber + 1);
     }
 
-    public void PushScript(Lua lua, int code)
+    public void PushScript(Lua lua, int code, int owner)
     {
-        if (Find(code) is { Chunk: not null } script) PushChunk(lua, script, NameOf(code));
+        if (Find(code, owner) is { Chunk: not null } script) PushChunk(lua, script, NameOf(code));
         else lua.PushNil();
     }
 
@@ -86,16 +86,16 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>A card without a script has that of the card whose name it bears.</summary>
     private (int Code, CompiledScript Script) ScriptOf(Card card)
     {
-        var (code, script) = (card.Code, Find(card.Code));
-        if (script == default && card.Printed.Alias != 0) script = Find(code = card.Printed.Alias);
+        var (code, script) = (card.Code, Find(card.Code, card.Owner));
+        if (script == default && card.Printed.Alias != 0) script = Find(code = card.Printed.Alias, card.Owner);
         return (code, script);
     }
 
-    private CompiledScript Find(int code)
+    private CompiledScript Find(int code, int owner)
     {
-        if (!HasTimeLeft()) return new CompiledScript(null, $"{NameOf(code)}: {TooLongTogether}");
+        if (!HasTimeLeft(owner)) return new CompiledScript(null, $"{NameOf(code)}: {TooLongTogether}");
         var script = library.Find(NameOf(code));
-        stepInstructions += script.Cost;
+        stepInstructions[owner] += script.Cost;
         return script;
     }
 
@@ -108,7 +108,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>Runs a card's script, or only loads it if there is no card. False when it has failed.</summary>
     private bool Learn(int code, Card? card, in CompiledScript script)
     {
-        var call = Begin(ScriptPart.Operation, null);
+        var call = Begin(ScriptPart.Operation, null, card);
         var lua = call.Lua;
         lua.RawGetInteger(LuaRegistry.Index, state!.Learn);
         lua.PushInteger(code);

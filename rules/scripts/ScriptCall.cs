@@ -39,6 +39,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>How often it has waited for the host.</summary>
     public int Requests { get; set; }
 
+    /// <summary>Whose card has the script; the first player for any other script.</summary>
+    public int Owner { get; private set; }
+
     /// <summary>Where the registry has the table of the effect that runs; 0 for any other script.</summary>
     public int Effect { get; private set; }
 
@@ -70,12 +73,13 @@ internal sealed class ScriptCall(CardScripts scripts)
         return cause.With((MoveReason)Int(argument));
     }
 
-    public void Begin(Lua lua, ScriptPart part, Activation? use, int effect)
+    public void Begin(Lua lua, ScriptPart part, Activation? use, Card? card, int effect)
     {
         Lua = lua;
         stack = lua.Handle;
         Part = part;
         Use = use;
+        Owner = card?.Owner ?? 0;
         Effect = effect;
         first = 0;
         HasFailed = false;

@@ -219,7 +219,7 @@ internal static class Registration
     {
         var code = call.Int(1);
         call.Return();
-        call.Scripts.PushScript(call.Lua, code);
+        call.Scripts.PushScript(call.Lua, code, call.Owner);
         return 1;
     }
 

@@ -85,6 +85,18 @@ public sealed class SandboxTests : IDisposable
         scene.Hand(0, Plain).Begin().Do(IdleCommand.Summon, Plain);
     }
 
+    [Fact]
+    public void A_deck_whose_scripts_use_up_their_time_keeps_no_card_of_the_other_player_from_working()
+    {
+        var slow = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, """
+            c:RegisterEffect(Effect.Quick{range = LOCATION_GRAVE, condition = function() for _ = 1, 400000 do end return false end, operation = function() end})
+            """);
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{condition = function() return true end, operation = function() end})");
+        scene.Hand(0, Plain, spell).Grave(1, [.. Enumerable.Repeat(slow, 60)]).Begin().Do(IdleCommand.Summon, Plain);
+        Assert.Contains("together run too long", scene.Problems[0]);
+        Assert.True(scene.Offers(IdleCommand.Activate, spell));
+    }
+
     [Theory]
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
     [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
