@@ -29,8 +29,6 @@ end
 
 local function named(...) return aux.FilterBoolFunction(Card.IsFusionCode, ...) end
 
-local function isOnOwnField(m, player) return m:IsLocation(LOCATION_MZONE) and m:IsControler(player) end
-
 local function addRecipe(card, ...)
   local slots, least, most = {...}, 0, 0
   for _, slot in ipairs(slots) do
@@ -46,8 +44,8 @@ local function addRecipe(card, ...)
       fitting:Add(cards)
     end
     if #fitting < least or not Duel.CanTakeZone(monster, player, fitting) then return nil end
-    -- On a full field one of these has to go. Sets that leave no place for any are hopeless, and a graveyard or deck has millions of them.
-    local inTheWay = not Duel.CanTakeZone(monster, player) and fitting:Filter(isOnOwnField, player)
+    -- When no zone is open, one of these has to go. Sets that leave no place for any are hopeless, and a graveyard or deck has millions of them.
+    local inTheWay = not Duel.CanTakeZone(monster, player) and fitting:Filter(Card.IsOnField)
     local function canGo(m, chosen) return chosen:Contains(m) or aux.FillsSlots(slots, Group.Of(m):Add(chosen), true) end
     return offer.pool:Filter(function(c) return fitting:Contains(c) end), most, function(chosen)
       if offer.theirs and #chosen:Filter(Card.IsControler, 1 - player) > offer.theirs then return false, true end

@@ -123,6 +123,16 @@ public sealed class MaterialSummonTests : ScriptTest
         Assert.Contains(Strong, Codes(0, CardLocation.Grave));
     }
 
+    [Fact]
+    public void A_fusion_of_the_opponents_monsters_may_take_their_extra_zone()
+    {
+        var fusion = Boss(CardType.Fusion, 8, $"aux.AddFusionProcCodeRep(c, {Strong}, 2)");
+        var spell = Summoner("kind = REASON_FUSION, other = LOCATION_MZONE");
+        foreach (var zone in new[] { 5, 6 }) scene.Duel.AddCard(Strong, 1, 1, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
+        scene.Extra(0, fusion).Hand(0, spell).Field(0, Plain, Plain, Plain, Plain, Plain).Begin();
+        Assert.True(scene.Offers(IdleCommand.Activate, spell));
+    }
+
     [Theory]
     [InlineData("nil", 2, 0, 2)]
     [InlineData("ASK_YES_NO", 1, 0, 2)]
