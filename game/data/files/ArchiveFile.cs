@@ -95,8 +95,9 @@ internal static class ArchiveFile
         var pointer = tail[..Math.Max(0, end - pointerLength + 4)].LastIndexOf("PK\x06\x07"u8);
         var record = pointer < 0 ? default : ReadAt(BinaryPrimitives.ReadInt64LittleEndian(tail[(pointer + 8)..]), recordLength);
         if (record.Length < recordLength || !record.StartsWith("PK\x06\x06"u8)) return (0, fileLength - start);
-        // Either place can be the one that counts.
-        return (BinaryPrimitives.ReadUInt64LittleEndian(record[32..]), fileLength - Math.Min(start, BinaryPrimitives.ReadInt64LittleEndian(record[48..])));
+        // Either place can be the one that counts. A negative one, which never does, would hide the length.
+        var otherStart = Math.Max(0, BinaryPrimitives.ReadInt64LittleEndian(record[48..]));
+        return (BinaryPrimitives.ReadUInt64LittleEndian(record[32..]), fileLength - Math.Min(start, otherStart));
 
         ReadOnlySpan<byte> ReadAt(long place, int length)
         {

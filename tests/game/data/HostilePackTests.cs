@@ -28,6 +28,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("many databases")]
     [InlineData("many files")]
     [InlineData("long names")]
+    [InlineData("long names with two ends")]
     [InlineData("videos")]
     [InlineData("many videos")]
     [InlineData("many texts")]
@@ -49,6 +50,7 @@ public sealed class HostilePackTests : IDisposable
             "many databases" => TestArchive.Of([.. Enumerable.Range(1, 200).Select(i => ($"{i}.cdb", ""))]),
             "many files" => ListedOften(TestArchive.Of(("5.jpg", "")), 600_000),
             "long names" => ListedOften(TestArchive.Of((new string('a', 60_000), "")), 1_200),
+            "long names with two ends" => WithTwoEnds(ListedOften(TestArchive.Of((new string('a', 60_000), "")), 1_200), 1_200),
             "videos" => Pack("video/1.mp4", [RandomNumberGenerator.GetBytes(1 << 20), new byte[20 << 20]]),
             "many videos" or "many texts" => TestArchive.Of(
                 [.. Enumerable.Range(1, 20_000).Select(i => (harm == "many videos" ? $"video/{i}.mp4" : $"{i}.conf", ""))]),
@@ -62,8 +64,8 @@ public sealed class HostilePackTests : IDisposable
                 [.. Enumerable.Range(100, 100).Select(i => (string.Concat(Enumerable.Repeat("a/", 30_000)) + $"{i}.lua", ""))]),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "long names" or "videos"
-            or "many videos" or "many texts";
+        var isRefused = harm is "blanks" or "NUL" or "texts" or "databases" or "many databases" or "many files" or "long names"
+            or "long names with two ends" or "videos" or "many videos" or "many texts";
         if (isRefused) LoggedErrors.Expect("bad.zpk");
         Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
@@ -269,6 +271,17 @@ public sealed class HostilePackTests : IDisposable
         writer.Write(1);
         writer.Write([.. "PK\x05\x06"u8, 0, 0, 0, 0, .. Enumerable.Repeat(byte.MaxValue, 12), 0, 0]);
         return bytes.ToArray();
+    }
+
+    /// <summary>The usual end tells where the list is, and the record for large archives, which does not count then, names a place before the file.</summary>
+    private static byte[] WithTwoEnds(byte[] archive, ushort count)
+    {
+        const int endLength = 22, pointerLength = 20;
+        var (end, recordEnd) = (archive.Length - endLength, archive.Length - endLength - pointerLength);
+        foreach (var place in new[] { 8, 10 }) BitConverter.TryWriteBytes(archive.AsSpan(end + place), count);
+        archive.AsSpan(recordEnd - sizeof(long), sizeof(int)).CopyTo(archive.AsSpan(end + 16));
+        BitConverter.TryWriteBytes(archive.AsSpan(recordEnd - sizeof(long)), long.MinValue);
+        return archive;
     }
 
     private static byte[] Pack(string name, IEnumerable<byte[]> parts)
