@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.Rules;
@@ -105,5 +106,5 @@ public sealed class NamedCards
     }
 
     private static string[] StampsOf(IEnumerable<string> files) =>
-        [.. files.Select(path => new FileInfo(path)).Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")];
+        [.. files.Select(path => new FileInfo(path)).Select(file => $"{file.FullName} {file.Length} {FileTime.Of(file).Ticks}")];
 }

@@ -103,6 +103,21 @@ public class NamedCardsTests
         Assert.InRange(NamedCards.Load([folder.PathOf("cards.cdb")]).Find(1)!.Name.Length, 1_000, 5_000);
     }
 
+    /// <summary>The file is in memory, since the times of many disks end earlier.</summary>
+    [Fact]
+    public void A_database_from_beyond_the_year_9999_keeps_no_opponent_away()
+    {
+        Assert.SkipUnless(Directory.Exists("/dev/shm"), "There is no folder in memory.");
+        var path = $"/dev/shm/{Guid.NewGuid():N}.cdb";
+        try
+        {
+            WriteDatabase(path, (1, "Far"));
+            using (var maker = System.Diagnostics.Process.Start("touch", ["-d", "@400000000000", path])) maker.WaitForExit();
+            Assert.Equal("Far", NamedCards.Load([path]).Find(1)!.Name);
+        }
+        finally { File.Delete(path); }
+    }
+
     [Fact]
     public void A_number_beyond_all_rules_is_none() =>
         Assert.Equal(0, CardTexts.Read("Inflict 99999999999 damage to your opponent.", isExtraCard: false).FixedDamage);
