@@ -52,6 +52,7 @@ internal sealed partial class LuaTokens
     /// <summary>Turns an operator and its terms into a call. One that stands before its only term is the first token.</summary>
     public void MakeCall(string function, int first, int at, int last)
     {
+        if (tokens[first].Gap == "" && KindAt(first - 1) == TokKind.Keyword) tokens[first].Gap = " "; // "return~x" needed none
         tokens[first].Head = $"{function}({tokens[first].Head}";
         tokens[last].Tail += ")";
         tokens[at].Text = at == first ? "" : ",";

@@ -14,6 +14,7 @@ public sealed class LuaCompatTests
     [InlineData("t[1].x | 0x1p-2", "@bor(t[1].x,0x1p-2)")]
     [InlineData("f'x' & g{1}", "@band(f'x',g{1})")]
     [InlineData("a & -b", "@band(a,-b)")]
+    [InlineData("return(a)&b or~c", "return @band((a),b) or @bnot(c)")]
     [InlineData("(a + b) & c", "@band((a + b),c)")]
     [InlineData("a - b // c * d", "a - @idiv(b,c) * d")]
     [InlineData("f(~a & 1 | b).c[d ~ ~e] << ~(g & 2)", "@shl(f(@bor(@band(@bnot(a),1),b)).c[@bxor(d,@bnot(e))],@bnot((@band(g,2))))")]
