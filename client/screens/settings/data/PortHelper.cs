@@ -69,20 +69,16 @@ public static class PortHelper
     private static async Task CopyFilesToGame(IReadOnlyList<string> paths, bool replaceOwn)
     {
         List<(bool Imported, string Text)> report = [];
-        foreach (var batch in paths.ToLookup(path => ImportKind.Of(path) is { IsExpansion: true }).OrderByDescending(batch => batch.Key)) // art needs its cards
+        var files = paths.ToLookup(path => ImportKind.Of(path) is { IsExpansion: true });
+        if (files[true].Any()) // these come first, since art needs its cards
         {
-            void CopyAll() => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
-            if (!batch.Key)
-            {
-                // The game goes on meanwhile, since a stranger's pictures and films can take minutes to read. Only the reload waits until a duel is over.
-                await Task.Run(CopyAll);
-                if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(() => { });
-                continue;
-            }
-            await Game.ChangeDataFilesAsync(CopyAll);
-            var mistakes = await ExpansionMistakes.FindInAsync([.. batch.Select(path => Path.GetFileName(path))]);
+            await Game.ChangeDataFilesAsync(() => Copy(files[true]));
+            var mistakes = await ExpansionMistakes.FindInAsync([.. files[true].Select(path => Path.GetFileName(path))]);
             report.AddRange(mistakes.Select(mistake => (false, mistake)));
         }
+        await Task.Run(() => Copy(files[false])); // the game goes on meanwhile: a stranger's pictures and films can take minutes to read
+        if (files[false].Any(path => ImportKind.Of(path) is { NeedsReload: true }))
+            await Game.ChangeDataFilesAsync(() => { }); // they are there, and the reload waits until a duel is over
 
         if (report is [(true, var success)]) Notify.Done(success);
         else if (report is [(false, var failure)]) Notify.Warn(failure);
@@ -91,6 +87,8 @@ public static class PortHelper
             var lines = report.OrderBy(line => line.Imported).Select(line => line.Text);
             Game.ui_.ShowText(Loc.Text("Import"), string.Join('\n', lines), PopupTextAlignment.Left);
         }
+
+        void Copy(IEnumerable<string> batch) => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
     }
 
     private static (bool Imported, string Text) Import(string path, bool replaceOwn)
