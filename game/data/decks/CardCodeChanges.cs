@@ -85,6 +85,6 @@ public sealed partial class CardCodeChanges(DataFolder folder, CardStore cards)
         }
     }
 
-    [GeneratedRegex(@"^(\s*#?\s*)([0-9]+)(\s*)$")]
+    [GeneratedRegex(@"^(\s*(?:#\s*)?)([0-9]+)(\s*)$")]
     private static partial Regex CardLine();
 }
