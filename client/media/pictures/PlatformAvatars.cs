@@ -31,10 +31,18 @@ public sealed class PlatformAvatars(Quillnet platform)
     {
         if (userName == "") return null;
         if (Known(userName) is { } known) return known;
-        using var turn = await turns.Enter(priority: false, token);
-        var picture = await AtAddress(await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName)));
+        Task<Texture?> picture;
+        using (await turns.Enter(priority: false, token))
+        {
+            var address = await Cached(cachedAvatarAddress, userName, () => platform.GetAvatarAddress(userName));
+            // A user's slow server has one turn at most, however many wait for the same picture.
+            var hasTurn = cachedAvatars.GetValueOrDefault(address ?? "") is { IsCompleted: false };
+            picture = AtAddress(address);
+            if (!hasTurn) await picture;
+        }
+        await picture;
         token.ThrowIfCancellationRequested();
-        return picture;
+        return picture.Result;
     }
 
     public async Task<Texture?> AtAddress(string? address) => string.IsNullOrEmpty(address) ? null : await Cached(cachedAvatars, address, () => Load(address));

@@ -170,6 +170,25 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
+    public void A_user_whose_avatar_never_comes_holds_up_no_others()
+    {
+        SignIn("Ben");
+        Publish("Ann", 64);
+        var late = new TaskCompletionSource();
+        platform.Intercept = async (path, work) =>
+        {
+            if (path.EndsWith("avatar.png", StringComparison.Ordinal)) await late.Task;
+            return work();
+        };
+        var asked = Enumerable.Range(0, 8).Select(_ => Program.PlatformAvatars.GetAvatarAsync("Ben")).ToArray();
+        game.Run(() => Program.PlatformAvatars.GetAvatarAsync("Ann"));
+        LoggedErrors.Expect("404 Not Found");
+        late.SetResult();
+        game.Run(() => Task.WhenAll(asked));
+        Assert.Single(platform.Requests, request => request.EndsWith("2/avatar.png", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_new_deck_that_is_saved_twice_is_one_cloud_deck()
     {
         Config.Set(GameOptions.SyncDeck, true);
