@@ -95,7 +95,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     {
         var (entry, theirs) = (memory.Find(user.Id, record.deckId!), VersionOf(record));
         var last = entry?.Agreed(theirs);
-        if (FindDeck(copies, entry, theirs.Key, (last ?? theirs).Text) is not { } owner) return;
+        if (FindDeck(copies, entry, record, (last ?? theirs).Text) is not { } owner) return;
 
         // A file may have another name here than in the cloud.
         if ($"{owner.Key}" == entry?.File) owner.Version = owner.Version with { Key = last!.Value.Key };
@@ -109,11 +109,11 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
     /// <summary>
     /// Goes by the name, then by the cards. A file with neither may be a stranger's, which must not replace a public deck. It is the deck only
-    /// if that was here, was not deleted, and has no other file.
+    /// if that was here, was not deleted, and has no other file. Everybody knows a public deck's name, so that counts only where the deck was.
     /// </summary>
-    private static LocalDeck? FindDeck(List<LocalDeck> copies, CloudMemory.Entry? entry, DeckKey name, string text) =>
-        copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => local.Key == name) ?? copies.Find(local => local.Version.Text == text)
-        ?? (entry is { IsDeleted: false } && copies.Count == 1 ? copies[0] : null);
+    private static LocalDeck? FindDeck(List<LocalDeck> copies, CloudMemory.Entry? entry, Record record, string text) =>
+        copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => !record.isPublic && local.Key == record.GetKey())
+        ?? copies.Find(local => local.Version.Text == text) ?? (entry is { IsDeleted: false } && copies.Count == 1 ? copies[0] : null);
 
     private void Delete(LocalDeck local)
     {

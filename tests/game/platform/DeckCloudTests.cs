@@ -244,6 +244,7 @@ public sealed class DeckCloudTests : IDisposable
 
     [Theory]
     [InlineData("new here", "Gift=202, Secret=201", "Secret=201")]
+    [InlineData("new here, of its name", "Secret=201, Secret - Copy=202", "Secret=201")]
     [InlineData("renamed", "Gift=202, Later=201", "Later=201")]
     [InlineData("renamed and changed", "Gift=202, Later=203, Secret=201", "Secret=201")]
     [InlineData("deleted", "Gift=202", "")]
@@ -253,7 +254,8 @@ public sealed class DeckCloudTests : IDisposable
         home.Login();
         var id = home.IdOf("Secret");
         home.Run(() => home.Client.Decks.UpdatePublicState(id, isPublic: true));
-        (change == "new here" ? away : home).Folder.Write("Deck/Gift.zdk", $"#main\n202\n##{id}\n###1001");
+        var name = change.EndsWith("name", StringComparison.Ordinal) ? "Secret" : "Gift";
+        (change.StartsWith("new", StringComparison.Ordinal) ? away : home).Folder.Write($"Deck/{name}.zdk", $"#main\n202\n##{id}\n###1001");
         if (change == "deleted") home.Delete("Secret");
         if (change.StartsWith("renamed", StringComparison.Ordinal)) home.In(() => DeckStore.RenameDeck("", "Secret", "Later"));
         if (change.EndsWith("changed", StringComparison.Ordinal)) home.Save("Later", 203);
