@@ -46,7 +46,8 @@ public sealed partial class OnlineDeck
 
         public DateTime GetUpdateUtcTime() => FromUnix(deckUpdateDate - ClockOffset).UtcDateTime;
 
-        public DateTime GetOnlineDeckLocalTime() => FromUnix(lastDate).LocalDateTime;
+        /// <summary>The last change, to be shown. A user can send any date, and some countries' calendars end in 2077.</summary>
+        public DateTime GetOnlineDeckLocalTime() => FromUnix(Math.Min(lastDate, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds())).LocalDateTime;
 
         /// <summary>The deck without ids: those in the text may be of an earlier upload.</summary>
         public Deck ToDeck() => new(deckZdk ?? "", "", "") { deckId = "", userId = "" };

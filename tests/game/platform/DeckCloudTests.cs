@@ -1,3 +1,4 @@
+using System.Globalization;
 using Corvane3.Loop;
 using Corvane3.Server;
 using Corvane3.StandIn;
@@ -633,10 +634,11 @@ public sealed class DeckCloudTests : IDisposable
     public void Public_decks_that_cannot_be_read_hide_no_others()
     {
         var last = $$"""{"deckName":"Boots","deckContributor":"{{new string('{', 200_000)}}"}""";
-        var list = $$"""[{"deckName":"Salt"},{"deckName":"Peat","deckCase":3000000000},{"deckName":"\ud83d"},null,{{last}}]""";
+        var list = $$"""[{"deckName":"Salt","lastDate":{{long.MaxValue}}},{"deckName":"Peat","deckCase":3000000000},{"deckName":"\ud83d"},null,{{last}}]""";
         platform.Publish("/api/corvane3/deck/list/lite", $$"""{"code":0,"data":{{list}}}""");
         var found = home.Run(() => home.Client.Decks.FetchSimpleDeckList(10, "", "", sortLike: true))!;
         Assert.Equal(["Salt", "Boots"], found.Select(deck => deck.deckName));
+        Assert.All(found, deck => Assert.NotEmpty(deck.GetOnlineDeckLocalTime().ToString(new CultureInfo("ar-SA"))));
     }
 
     private void AssertEverywhere(string expected) => Assert.Equal((expected, expected, expected), (home.Decks, away.Decks, Cloud));
