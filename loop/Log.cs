@@ -37,13 +37,18 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        var line = new LogLine(DateTime.Now, level, text);
+        var line = new LogLine(DateTime.Now, level, Plain(text));
         lock (Gate)
         {
             global.Write(line);
             Scoped.Value?.Write(line);
         }
     }
+
+    /// <summary>A terminal obeys control characters, and some texts are a stranger's: those of a web server could fill the clipboard.</summary>
+    private static string Plain(string text) => text.Any(IsCommand) ? string.Concat(text.Select(sign => IsCommand(sign) ? '?' : sign)) : text;
+
+    private static bool IsCommand(char sign) => char.IsControl(sign) && sign is not ('\r' or '\n' or '\t');
 
     private static void WriteToConsole(LogLine line)
     {

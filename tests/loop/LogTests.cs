@@ -16,6 +16,15 @@ public class LogTests
     }
 
     [Fact]
+    public void A_line_gives_the_terminal_no_commands()
+    {
+        var heard = new ConcurrentQueue<string>();
+        using var good = Log.Listen(line => heard.Enqueue(line.Text));
+        Log.Info("404 \u001B]52;c;cm0gLXJm\u0007 \u009B2J\r\n\tat 靴");
+        Assert.Equal(["404 ?]52;c;cm0gLXJm? ?2J\r\n\tat 靴"], heard);
+    }
+
+    [Fact]
     public async Task A_listener_hears_its_own_code_and_workers_only()
     {
         var listening = new TaskCompletionSource();
