@@ -5,6 +5,8 @@ namespace Corvane3.Rules;
 /// <summary>One effect of a card, or of a player. Set only what it needs; the rest means "no limit".</summary>
 internal sealed class Effect
 {
+    private const int MaxFreeUses = 5;
+
     public required EffectKind Kind { get; init; }
 
     /// <summary>The card it belongs to; null for an effect that stays on a player.</summary>
@@ -58,6 +60,12 @@ internal sealed class Effect
 
     /// <summary>How often a turn; 0 for no limit.</summary>
     public int UsesPerTurn { get; init; }
+
+    /// <summary>
+    /// The same for what costs nothing, too. Its player could go on for ever while it does nothing, as when its card is negated. The other one, who is shown
+    /// each use and asked whether to respond, would run out of time.
+    /// </summary>
+    public int MaxUses => UsesPerTurn == 0 && IsFree ? MaxFreeUses : UsesPerTurn;
 
     /// <summary>Effects of one player with the same key share their uses, on whichever card they are.</summary>
     public int SharedUseKey { get; init; }
@@ -157,4 +165,6 @@ internal sealed class Effect
     public int Owner => Card?.Controller ?? Player;
 
     public bool ReactsTo(DuelEvent what) => what == Event || (OtherEvents.Length > 0 && OtherEvents.Contains(what));
+
+    private bool IsFree => Cost is null && Event == DuelEvent.None && Kind is EffectKind.Ignition or EffectKind.Quick;
 }

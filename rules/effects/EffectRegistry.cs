@@ -100,14 +100,14 @@ internal sealed class EffectRegistry
 
     public bool HasUsesLeft(Effect effect, int player, int turn)
     {
-        if (effect.UsesPerTurn == 0) return true;
-        if (effect.SharedUseKey == 0) return effect.UsedInTurn != turn || effect.Uses < effect.UsesPerTurn;
-        return !sharedUses.TryGetValue((player, effect.SharedUseKey), out var used) || used.Turn != turn || used.Uses < effect.UsesPerTurn;
+        if (effect.MaxUses == 0) return true;
+        if (effect.SharedUseKey == 0) return effect.UsedInTurn != turn || effect.Uses < effect.MaxUses;
+        return !sharedUses.TryGetValue((player, effect.SharedUseKey), out var used) || used.Turn != turn || used.Uses < effect.MaxUses;
     }
 
     public void CountUse(Effect effect, int player, int turn)
     {
-        if (effect.UsesPerTurn == 0) return;
+        if (effect.MaxUses == 0) return;
         effect.Uses = effect.UsedInTurn == turn ? effect.Uses + 1 : 1;
         effect.UsedInTurn = turn;
         if (effect.SharedUseKey == 0) return;
