@@ -63,7 +63,7 @@ internal sealed partial class CardScripts
             use.IsDisabled = true;
             return;
         }
-        var call = Begin(part, use, effect.Card, table);
+        var call = Begin(part, use, effect.Owner, table);
         PushPart(call.Lua.Handle, table, part);
         LuaStack.PushInteger(call.Lua.Handle, use.Player);
         var values = 2;
@@ -77,11 +77,11 @@ internal sealed partial class CardScripts
         End(call);
     }
 
-    private ScriptCall Begin(ScriptPart part, Activation? use, Card? card = null, int effect = 0)
+    private ScriptCall Begin(ScriptPart part, Activation? use, int owner = 0, int effect = 0)
     {
         var lua = (state ?? TakeState()).Rent();
         var call = free.TryPop(out var old) ? old : new ScriptCall(this);
-        call.Begin(lua, part, use, card, effect);
+        call.Begin(lua, part, use, owner, effect);
         return call;
     }
 
@@ -107,7 +107,7 @@ internal sealed partial class CardScripts
             return null;
         }
         depth++;
-        var call = Begin(part, use, effect.Card, table);
+        var call = Begin(part, use, effect.Owner, table);
         var lua = call.Lua.Handle;
         PushPart(lua, table, part);
         if (use is null)

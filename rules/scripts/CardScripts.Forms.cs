@@ -57,7 +57,7 @@ internal sealed partial class CardScripts
         var effects = new ScriptedEffect[form.Effects.Count];
         for (var i = 0; i < effects.Length; i++)
         {
-            effects[i] = new ScriptedEffect(this, card);
+            effects[i] = new ScriptedEffect(this, card, card.Owner);
             Duel.Effects.Add(Registration.Make(Duel, card, null, form.Effects[i], effects[i]));
         }
         if (form.NeedsProperSummon) card.Set(CardStatus.NeedsProperSummon);

@@ -108,7 +108,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>Runs a card's script, or only loads it if there is no card. False when it has failed.</summary>
     private bool Learn(int code, Card? card, in CompiledScript script)
     {
-        var call = Begin(ScriptPart.Operation, null, card);
+        var call = Begin(ScriptPart.Operation, null, card?.Owner ?? 0);
         var lua = call.Lua;
         lua.RawGetInteger(LuaRegistry.Index, state!.Learn);
         lua.PushInteger(code);

@@ -73,13 +73,13 @@ internal sealed class ScriptCall(CardScripts scripts)
         return cause.With((MoveReason)Int(argument));
     }
 
-    public void Begin(Lua lua, ScriptPart part, Activation? use, Card? card, int effect)
+    public void Begin(Lua lua, ScriptPart part, Activation? use, int owner, int effect)
     {
         Lua = lua;
         stack = lua.Handle;
         Part = part;
         Use = use;
-        Owner = card?.Owner ?? 0;
+        Owner = owner;
         Effect = effect;
         first = 0;
         HasFailed = false;

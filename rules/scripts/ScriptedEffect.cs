@@ -1,10 +1,13 @@
 namespace Corvane3.Rules;
 
 /// <summary>Lends the functions in an effect's table to the rules.</summary>
-internal sealed class ScriptedEffect(CardScripts scripts, Card? card)
+/// <param name="owner">In whose time they run: the owner of the card that has made the effect, also if it lies on the other player or a card of theirs.</param>
+internal sealed class ScriptedEffect(CardScripts scripts, Card? card, int owner)
 {
     /// <summary>The card whose script has the functions.</summary>
     public Card? Card { get; } = card;
+
+    public int Owner { get; } = owner;
 
     /// <summary>Where the registry has the table; 0 until the script has run.</summary>
     public int Table { get; set; }

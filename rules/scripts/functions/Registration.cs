@@ -87,7 +87,7 @@ internal static class Registration
         numbers[(int)Argument.Position] = (int)call.Positions((int)Argument.Position);
         var form = new EffectForm(numbers);
         call.Scripts.Record(card, form);
-        var script = new ScriptedEffect(call.Scripts, card);
+        var script = new ScriptedEffect(call.Scripts, card, call.Owner);
         var effect = Make(call.Duel, card, card is null ? call.Use?.Effect.Source : null, form, script);
         (effect.Outdated, call.Additions) = (call.Additions, null);
         call.Duel.Effects.Add(effect);

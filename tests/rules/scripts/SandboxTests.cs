@@ -97,6 +97,22 @@ public sealed class SandboxTests : IDisposable
         Assert.True(scene.Offers(IdleCommand.Activate, spell));
     }
 
+    [Fact]
+    public void What_a_slow_script_lays_on_the_other_player_runs_in_the_time_of_its_own_deck()
+    {
+        var slow = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(e, p)
+              local filter = function() for _ = 1, 5000000 do end return false end
+              Duel.RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ACTIVATE, targetRange = {0, 1}, filter = filter}, p)
+            end})
+            """);
+        const string script = "c:RegisterEffect(Effect.Activation{condition = function() return true end, operation = function() end})";
+        var (spell, last) = (scene.Scripted(Spells.Normal, script), scene.Scripted(Spells.Normal, script));
+        scene.Hand(0, [.. Enumerable.Repeat(spell, 4), last]).Hand(1, slow).Begin().EndTurn().Do(IdleCommand.Activate, slow).EndTurn();
+        Assert.Contains("together run too long", scene.Problems[0]);
+        Assert.True(scene.Offers(IdleCommand.Activate, last));
+    }
+
     [Theory]
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
     [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
