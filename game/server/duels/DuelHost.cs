@@ -223,7 +223,6 @@ public sealed class DuelHost : IDisposable
         {
             case GameMessage.Win: Winner = Win.Read(ref body).Winner; break;
             case GameMessage.NewTurn: Turns++; break;
-            case GameMessage.Chaining: audience.Activated(Chaining.Read(ref body).Player); break;
             case GameMessage.MatchKill: DecidedMatch = true; break;
             case GameMessage.TagSwap: PartnerPlays[TagSwap.Read(ref body).Player] ^= true; break;
         }

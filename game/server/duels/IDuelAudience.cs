@@ -21,9 +21,6 @@ public interface IDuelAudience
     /// <summary>Called before the player hears that their answer was refused. The others have heard of the prompt already.</summary>
     void BeforeAskingAgain(int player) => BeforeAsking(player);
 
-    /// <summary>Called when the engine's player has activated an effect.</summary>
-    void Activated(int player) { }
-
     /// <summary>Called with each problem that the engine reports, such as an error in a card script.</summary>
     void Report(string problem) { }
 }

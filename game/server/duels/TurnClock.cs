@@ -11,11 +11,6 @@ internal sealed class TurnClock : IDisposable
     /// <summary>How long a client may take in one turn to show what has happened, all its prompts together. What is beyond is charged.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromMinutes(2);
 
-    /// <summary>
-    /// About how long clients take to show an activation. Whoever activates pays for it, or one who does so without end could use up the opponent's time.
-    /// </summary>
-    private static readonly TimeSpan Activation = TimeSpan.FromSeconds(1);
-
     /// <summary>How often the time that has passed is charged.</summary>
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(1);
 
@@ -85,8 +80,6 @@ internal sealed class TurnClock : IDisposable
         return true;
     }
 
-    public void ChargeForActivation(int player) => Spend(player, Activation, isFree: true);
-
     public void Stop()
     {
         if (!isAsked) return;
@@ -108,18 +101,12 @@ internal sealed class TurnClock : IDisposable
     {
         var past = time.GetElapsedTime(since);
         if (past > LongestStep) past = LongestStep;
-        Spend(Asked, past, isFree: !isConfirmed);
-    }
-
-    /// <param name="isFree">As long as the player has grace left.</param>
-    private void Spend(int player, TimeSpan spent, bool isFree)
-    {
-        if (isFree)
+        if (!isConfirmed)
         {
-            var free = spent < grace[player] ? spent : grace[player];
-            grace[player] -= free;
-            spent -= free;
+            var free = past < grace[Asked] ? past : grace[Asked];
+            grace[Asked] -= free;
+            past -= free;
         }
-        left[player] = spent < left[player] ? left[player] - spent : TimeSpan.Zero;
+        left[Asked] = past < left[Asked] ? left[Asked] - past : TimeSpan.Zero;
     }
 }

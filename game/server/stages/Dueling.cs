@@ -118,8 +118,6 @@ internal sealed class Dueling : Stage, IDuelAudience
         foreach (var guest in Room.Duelists.Where(IsAsked)) Room.Send(guest, notice);
     }
 
-    void IDuelAudience.Activated(int player) => clock.ChargeForActivation(player);
-
     void IDuelAudience.Send(int viewer, ReadOnlySpan<byte> packet)
     {
         if (viewer == Viewer.Observer)

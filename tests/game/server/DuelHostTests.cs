@@ -95,20 +95,6 @@ public class DuelHostTests
         Assert.True(part.Length < whole.Length);
     }
 
-    [Fact]
-    public void Whoever_activates_is_named_as_often()
-    {
-        var table = new Table();
-        using var engine = new ManagedEngine(new PlainMonsters());
-        using var host = new DuelHost(engine, NewRecord(seed: 1), table);
-        host.Begin();
-        var messages = default(MessageWriter);
-        foreach (var player in (int[])[1, 0, 1])
-            messages.Message(new Chaining(100, new CardPlace(0, CardLocation.Grave, 0), new ShortPlace(player, CardLocation.Hand, 0), 0, 1));
-        host.Relay(messages.Written);
-        Assert.Equal([1, 0, 1], table.Activations);
-    }
-
     private static ClassicReplay NewRecord(uint seed) => new()
     {
         Seeds = [seed, 2, 3, 4, 5, 6, 7, 8], Options = DuelOptions.WithRule(0, 5),
@@ -132,13 +118,9 @@ public class DuelHostTests
     {
         public List<byte[]>[] Heard { get; } = [[], [], []];
 
-        public List<int> Activations { get; } = [];
-
         public bool Has(int viewer) => viewer <= Viewer.Observer;
 
         public void BeforeAsking(int player) { }
-
-        public void Activated(int player) => Activations.Add(player);
 
         public void Send(int viewer, ReadOnlySpan<byte> packet) => Heard[viewer].Add(packet.ToArray());
     }

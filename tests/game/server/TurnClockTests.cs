@@ -28,17 +28,6 @@ public sealed class TurnClockTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_activates_without_end_runs_out_of_time_before_the_other_has_seen_it_all()
-    {
-        clock.Ask(1, turnNow: 1);
-        Assert.Equal(30, Think(1));
-        for (var i = 0; i < 119 + 20; i++) clock.ChargeForActivation(0);
-        Assert.Equal((30, 10), (clock.Ask(1, turnNow: 1), clock.Ask(0, turnNow: 1)));
-        for (var i = 0; i < 10; i++) clock.ChargeForActivation(0);
-        Assert.False(clock.GoOn());
-    }
-
-    [Fact]
     public void The_engine_works_in_the_time_of_a_player_who_is_asked_again()
     {
         Assert.Equal(30, Think(5, confirmAfter: 0));
