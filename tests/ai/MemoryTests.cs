@@ -63,6 +63,17 @@ public class MemoryTests
         Assert.Equal([0, 8, 2], table.Ask(middle));
     }
 
+    /// <summary>Each spell is judged by this, thousands of times for one question.</summary>
+    [Fact]
+    public void A_host_who_names_a_negated_column_again_and_again_gives_nothing_more_to_remember()
+    {
+        Resolve(table.Field[3], whileSolving: () =>
+        {
+            for (var i = 0; i < 10; i++) table.Tell(new Hint(HintKind.Zone, 1, 0x100 << 3));
+        });
+        Assert.Equal(1, player.NegatedColumns);
+    }
+
     [Theory]
     [InlineData(0, new[] { true, false })]
     [InlineData(1, new[] { false, false })]
@@ -114,6 +125,8 @@ public class MemoryTests
         public bool CanSearch => DefaultCheckWhetherBotCanSearch();
 
         public int StormOption => card14532163Option;
+
+        public int NegatedColumns => card10045474NegatedColumns.Count;
 
         public bool MayUseSetSpell(int zone)
         {

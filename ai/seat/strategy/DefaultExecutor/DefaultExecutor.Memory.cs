@@ -32,7 +32,7 @@ public abstract partial class DefaultExecutor
     protected readonly List<int> activatedCardIdList = [];
 
     /// <summary>The bot's spell columns that "A Finger on the Lips" negates this turn.</summary>
-    protected readonly List<int> card10045474NegatedColumns = [];
+    protected readonly HashSet<int> card10045474NegatedColumns = [];
 
     public override void OnChainSolved(int chainIndex)
     {
