@@ -9,7 +9,8 @@ namespace Corvane3.Rules;
 /// </summary>
 public sealed class ScriptBox : IDisposable
 {
-    private const int MaxDepth = 4, MaxEntries = 256;
+    /// <summary>Tables can hold each other, or one many times over, so that their entries are counted together.</summary>
+    private const int MaxDepth = 4, MaxEntries = 2_000;
 
     private readonly ScriptState state = new(version: 0);
     private readonly int driver;
@@ -27,7 +28,7 @@ public sealed class ScriptBox : IDisposable
 
     /// <summary>Returns the result: null, a bool, long, double or string, or a dictionary of such.</summary>
     /// <param name="answer">Returns the answer to a value that the driver yields.</param>
-    /// <exception cref="InvalidDataException">The script failed, or ran out of memory.</exception>
+    /// <exception cref="InvalidDataException">The script failed, ran out of memory, or says too much.</exception>
     /// <exception cref="TimeoutException">It took more than the allowed instructions, for which the time of answers counts as well.</exception>
     public object? Call(long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)
     {
@@ -42,7 +43,8 @@ public sealed class ScriptBox : IDisposable
             {
                 var status = state.Resume(lua, count, allowance, out var results);
                 allowance -= state.Instructions + InstructionMeter.Interval;
-                var value = results == 0 ? null : Read(lua, lua.GetTop(), MaxDepth);
+                var left = MaxEntries;
+                var value = results == 0 ? null : Read(lua, lua.GetTop(), MaxDepth, ref left);
                 if (status == LuaStatus.OK) return value;
                 if (status != LuaStatus.Yield) throw new InvalidDataException(value as string ?? "");
                 if (results == 0 || allowance <= 0) throw new TimeoutException("the script runs too long");
@@ -72,22 +74,24 @@ public sealed class ScriptBox : IDisposable
         }
     }
 
-    private static object? Read(Lua lua, int index, int depth) => lua.Type(index) switch
+    private static object? Read(Lua lua, int index, int depth, ref int left) => lua.Type(index) switch
     {
         LuaType.Boolean => lua.ToBoolean(index),
         LuaType.Number when lua.IsInteger(index) => lua.ToInteger(index),
         LuaType.Number => lua.ToNumber(index),
         LuaType.String => lua.ToString(index, callMetamethod: false),
-        LuaType.Table when depth > 0 && lua.CheckStack(3) => ReadTable(lua, index, depth - 1),
+        LuaType.Table when depth > 0 && lua.CheckStack(3) => ReadTable(lua, index, depth - 1, ref left),
         _ => (object?)null,
     };
 
-    private static Dictionary<object, object?> ReadTable(Lua lua, int index, int depth)
+    private static Dictionary<object, object?> ReadTable(Lua lua, int index, int depth, ref int left)
     {
         var table = new Dictionary<object, object?>();
-        for (lua.PushNil(); table.Count < MaxEntries && lua.Next(index); lua.Pop(1))
-            if (Read(lua, lua.GetTop() - 1, 0) is { } key) table[key] = Read(lua, lua.GetTop(), depth);
-        if (table.Count == MaxEntries) lua.Pop(1);
+        for (lua.PushNil(); lua.Next(index); lua.Pop(1))
+        {
+            if (--left < 0) throw new InvalidDataException("the script says too much");
+            if (Read(lua, lua.GetTop() - 1, 0, ref left) is { } key) table[key] = Read(lua, lua.GetTop(), depth, ref left);
+        }
         return table;
     }
 }

@@ -17,4 +17,24 @@ public sealed class ScriptBoxTests
         }));
         Assert.InRange(answers, 1, 20);
     }
+
+    [Theory]
+    [InlineData("return")]
+    [InlineData("error")]
+    [InlineData("coroutine.yield")]
+    public void A_table_many_times_over_in_others_is_not_read_without_end(string says)
+    {
+        using var box = new ScriptBox("nests", $$"""
+            return function()
+              local all = 1
+              for _ = 1, 4 do
+                local inner = all
+                all = {}
+                for i = 1, 40 do all[i] = inner end
+              end
+              {{says}}(all)
+            end
+            """);
+        Assert.Throws<InvalidDataException>(() => box.Call(1_200_000, _ => null));
+    }
 }
