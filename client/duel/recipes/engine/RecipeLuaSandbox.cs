@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Corvane3.Rules;
 
 namespace Kestrel.Duel.Recipe;
@@ -8,6 +9,9 @@ internal sealed class RecipeLuaSandbox : IDisposable
 {
     /// <summary>In instructions. They stand for half a second and a tenth of the processor's time, which counts as well.</summary>
     private const long BuildAllowance = 6_000_000, FilterAllowance = 1_200_000;
+
+    /// <summary>In nanoseconds of the processor: what a recipe's filters may take at first, to load what they need, and what each call adds to that.</summary>
+    private const long FilterTime = 100_000_000, FilterTimePerCall = 200_000;
 
     private const int LongestNote = 220;
 
@@ -99,6 +103,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
     /// <summary>The first procedure that says something decides.</summary>
     private Recipe Interpret(Dictionary<object, object?> result, RecipeCardData owner)
     {
+        var time = new StrongBox<long>(FilterTime);
         var records = ((Dictionary<object, object?>)result["records"]!).OrderBy(pair => pair.Key).Select(pair => RecordOf(pair.Value)).ToList();
         var recipe = records.Count == 0
             ? RecordOf(result["conventions"]).InterpretTableConventions()
@@ -106,23 +111,31 @@ internal sealed class RecipeLuaSandbox : IDisposable
         if (recipe is { HasRecipe: true }) return recipe;
         return Recipe.NoneFor(owner.Id, records.Count == 0 ? "no summon procedure recorded" : "procedure recorded but produced no slots");
 
-        ProcRecord RecordOf(object? values) => new((Dictionary<object, object?>)values!, owner, MakeFilter);
+        ProcRecord RecordOf(object? values) => new((Dictionary<object, object?>)values!, owner, number => MakeFilter(number, time));
     }
 
-    /// <summary>A filter that fails rejects the card; one that runs too long is never asked again.</summary>
-    private Predicate<RecipeCardData> MakeFilter(string number)
+    /// <summary>
+    /// A filter that fails rejects the card. The main thread asks for each card that could be material, at each prompt, so that those of a recipe which
+    /// take long together are never asked again.
+    /// </summary>
+    private Predicate<RecipeCardData> MakeFilter(string number, StrongBox<long> timeLeft)
     {
-        var (filter, isEndless) = (int.Parse(number, CultureInfo.InvariantCulture), false);
+        var filter = int.Parse(number, CultureInfo.InvariantCulture);
         return card =>
         {
+            if (timeLeft.Value < 0) return false;
+            var start = ThreadTime.Nanoseconds;
             try
             {
-                return !isEndless && Call(FilterAllowance, ["accepts", filter, .. FactsOf(card)]) is true;
+                return Call(FilterAllowance, ["accepts", filter, .. FactsOf(card)]) is true;
             }
             catch (Exception failure) when (failure is InvalidDataException or TimeoutException)
             {
-                isEndless = failure is TimeoutException;
                 return false;
+            }
+            finally
+            {
+                timeLeft.Value = Math.Min(FilterTime, timeLeft.Value + FilterTimePerCall - (ThreadTime.Nanoseconds - start));
             }
         };
     }

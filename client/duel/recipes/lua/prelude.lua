@@ -105,13 +105,15 @@ end
 
 ---------------------------------------------------------------- values on their way to the host
 
-local filters = {}
+local MOST_VALUES = 20 -- of a procedure, and filters of a card
+local filters, lastFilter = {}, 0
 
 -- A function becomes the text of its number among the filters; a table keeps its numbers, flags and functions.
 local function plain(value, isInner)
   local kind = type(value)
   if kind == "number" or kind == "boolean" then return value end
   if kind == "function" then
+    if #filters == lastFilter then error("more filters than any summon has", 0) end
     filters[#filters + 1] = value
     return "" .. #filters
   end
@@ -165,6 +167,7 @@ local commands, before = {run = run}, {}
 function commands.record(name)
   aux[name] = function(...)
     local record, values = {name = name, count = select("#", ...)}, {...}
+    if record.count > MOST_VALUES then error("more material than any summon has", 0) end
     if name == "AddLinkProcedure" then values[5] = included(values[5]) end
     for i = 1, record.count do record[i - 1] = plain(values[i]) end
     records[#records + 1] = record
@@ -174,7 +177,7 @@ end
 
 function commands.build(id, text, ...)
   local name, missing = "c" .. id, {}
-  records, before = {}, {}
+  records, before, lastFilter = {}, {}, #filters + MOST_VALUES
   for key in next, G do before[key] = key ~= name end
   local own = rawget(G, name)
   if type(own) ~= "table" or realMetatable(own) then own = {} end

@@ -46,10 +46,30 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
     [InlineData("while true do pcall(function() while true do end end) end")]
     [InlineData("for _ in ipairs(Duel) do end")]
     [InlineData("this is no script")]
+    [InlineData("function self_table.initial_effect(c) aux.AddFusionProcMix(c, true, true, table.unpack({}, 1, 250)) end")]
     public void A_hostile_script_ends_and_spoils_no_other_recipe(string script)
     {
         WithFile($"Expansions/script/c{Turnkey}.lua", script, () => Assert.False(engine.Get(Turnkey).HasRecipe));
         Assert.True(engine.Get(Signet).HasRecipe);
+    }
+
+    [Fact]
+    public void Filters_that_take_long_are_not_asked_for_ever()
+    {
+        const string Script = """
+            local function slow(card)
+              for _ = 1, card:IsAttack(0) and 1000000 or 0 do end
+              return true
+            end
+            function self_table.initial_effect(card) aux.AddFusionProcMix(card, true, true, slow) end
+            """;
+        WithFile($"Expansions/script/c{Turnkey}.lua", Script, () =>
+        {
+            var filter = engine.Get(Turnkey).slots[0].filter!;
+            Assert.True(filter(new RecipeCardData { Attack = 1 }));
+            for (var i = 0; i < 200; i++) filter(new RecipeCardData());
+            Assert.False(filter(new RecipeCardData { Attack = 1 }));
+        });
     }
 
     [Theory]
