@@ -85,6 +85,7 @@ internal static class Registration
         var numbers = new int[Arguments];
         for (var i = (int)Argument.Player; i < Arguments; i++) numbers[i] = call.Int(i);
         numbers[(int)Argument.Position] = (int)call.Positions((int)Argument.Position);
+        if (card is null && NeedsCard(numbers)) throw new ScriptUsageException("such an effect has to be registered to a card");
         var form = new EffectForm(numbers);
         call.Scripts.Record(card, form);
         var script = new ScriptedEffect(call.Scripts, card, call.Owner);
@@ -95,6 +96,10 @@ internal static class Registration
         GiveFunctions(call, script);
         return 0;
     }
+
+    /// <summary>What stays on a player only changes or watches, and reaches no cards by way of its own.</summary>
+    private static bool NeedsCard(int[] numbers) => (EffectKind)numbers[(int)Argument.Kind] is not (EffectKind.Continuous or EffectKind.Watcher)
+        || numbers[(int)Argument.OwnRange] < 0 || ((Traits)numbers[(int)Argument.Flags]).HasFlag(Traits.OnlyLevels);
 
     /// <summary>Adds the functions to an effect that the card has already. False if it has none that waits for them.</summary>
     private static int Lend(ScriptCall call)

@@ -51,6 +51,8 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Duel.Destroy(12)", "")]
     [InlineData("Duel.SetCardTarget(1, 2)", "has to be a card")]
     [InlineData("for _ in pairs({[{}] = 1}) do end", "has no order")]
+    [InlineData("Duel.RegisterEffect(Effect.Ignition{operation = aux.NULL}, p)", "registered to a card")]
+    [InlineData("Duel.RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = EQUIPPED}, p)", "registered to a card")]
     public void A_mistake_costs_one_effect_and_a_log_line(string mistake, string problem)
     {
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p)\n{mistake}\nend}})");
