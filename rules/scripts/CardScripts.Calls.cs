@@ -101,6 +101,11 @@ internal sealed partial class CardScripts
         }
         var table = TableOf(effect);
         if (table == 0 || stopped.Contains(table)) return null;
+        if (!HasTimeLeft(effect.Owner))
+        {
+            Duel.Report(TooLongTogether); // without the work of a call: there may be a hundred thousand more
+            return null;
+        }
         if (depth == MaxCallDepth)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on too many others.");
