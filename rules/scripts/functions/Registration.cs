@@ -66,8 +66,8 @@ internal static class Registration
         Urgent = 0x4000,
     }
 
-    /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
-    private const int MaxEffectsPerRun = 500;
+    /// <summary>Every value of every card is looked up among the effects that change it, so scripts must not add any number, in one run or in many.</summary>
+    private const int MaxEffectsPerRun = 500, MaxOfOneChange = 2_000;
 
     /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
     private const int Equipped = -1, Targeted = -2, PointedAt = -3;
@@ -85,6 +85,7 @@ internal static class Registration
         var numbers = new int[Arguments];
         for (var i = (int)Argument.Player; i < Arguments; i++) numbers[i] = call.Int(i);
         numbers[(int)Argument.Position] = (int)call.Positions((int)Argument.Position);
+        if (IsChangedTooOften(call.Duel, numbers)) throw new ScriptUsageException("too many effects change the same");
         if (card is null && NeedsCard(numbers)) throw new ScriptUsageException("such an effect has to be registered to a card");
         var form = new EffectForm(numbers);
         call.Scripts.Record(card, form);
@@ -96,6 +97,9 @@ internal static class Registration
         GiveFunctions(call, script);
         return 0;
     }
+
+    private static bool IsChangedTooOften(ManagedDuel duel, int[] numbers) => (EffectKind)numbers[(int)Argument.Kind] == EffectKind.Continuous
+        && duel.Effects.ThatChange((Change)numbers[(int)Argument.Code]) is { Count: >= MaxOfOneChange };
 
     /// <summary>What stays on a player only changes or watches, and reaches no cards by way of its own.</summary>
     private static bool NeedsCard(int[] numbers) => (EffectKind)numbers[(int)Argument.Kind] is not (EffectKind.Continuous or EffectKind.Watcher)

@@ -206,6 +206,19 @@ public sealed class SandboxTests : IDisposable
         Assert.Contains("too many others", scene.Problems[0]);
     }
 
+    [Fact]
+    public void Many_runs_together_change_no_value_without_end()
+    {
+        var spell = scene.Scripted(Spells.Normal, """
+            for _ = 1, 5 do Duel.RegisterEffect(Effect.Watcher{event = EVENT_PHASE_BEGINS, operation = function()
+              for _ = 1, 450 do Duel.RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = LOCATION_MZONE, value = 1}, 0) end
+            end}, 0) end
+            """);
+        scene.Hand(0, spell).Field(0, Plain).Begin();
+        Assert.Contains("too many effects change the same", scene.Problems[0]);
+        Assert.Equal(3000, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+    }
+
     [Theory]
     [InlineData("Duel.Destroy(c)", "within each other")]
     [InlineData("for _ = 1, 9 do Duel.Destroy(c) end", "together run too long")]
