@@ -199,7 +199,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     /// <summary>Lets the card keep a lasting target while both lie where they are.</summary>
     public void KeepTarget(Card card, Card target)
     {
-        if (!card.IsOnField || !target.IsOnField) return;
+        if (!card.IsOnField || !target.IsOnField || card.LastingTargets.Contains(target)) return;
         card.LastingTargets.Add(target);
         Messages.Send(new CardTarget(card.Place, target.Place));
     }

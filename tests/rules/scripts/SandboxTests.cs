@@ -207,6 +207,15 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
+    public void A_card_keeps_a_target_once_however_often_it_is_told_to()
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 },
+            "c:RegisterEffect(Effect.Ignition{operation = function() for _ = 1, 100 do c:SetCardTarget(c) end end})");
+        scene.Field(0, monster).Begin().Do(IdleCommand.Activate, monster);
+        Assert.Single(scene.Table[0].Monsters[0]!.LastingTargets);
+    }
+
+    [Fact]
     public void Many_runs_together_change_no_value_without_end()
     {
         var spell = scene.Scripted(Spells.Normal, """
