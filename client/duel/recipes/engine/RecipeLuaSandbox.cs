@@ -11,7 +11,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
     private const long BuildAllowance = 6_000_000, FilterAllowance = 1_200_000;
 
     /// <summary>In nanoseconds of the processor: what a recipe's filters may take at first, to load what they need, and what each call adds to that.</summary>
-    private const long FilterTime = 100_000_000, FilterTimePerCall = 200_000;
+    private const long FilterTime = 100_000_000, FilterTimePerCall = 300_000;
 
     private const int LongestNote = 220;
 

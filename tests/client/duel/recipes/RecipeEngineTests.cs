@@ -67,7 +67,7 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
         {
             var filter = engine.Get(Turnkey).slots[0].filter!;
             Assert.True(filter(new RecipeCardData { Attack = 1 }));
-            for (var i = 0; i < 200; i++) filter(new RecipeCardData());
+            for (var i = 0; i < 1_000; i++) filter(new RecipeCardData());
             Assert.False(filter(new RecipeCardData { Attack = 1 }));
         });
     }
