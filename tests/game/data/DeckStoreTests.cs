@@ -91,7 +91,9 @@ public sealed class DeckStoreTests : IDisposable
         folder.Write("Deck/G/big.zdk", text);
         Assert.Null(DeckStore.TryRead(new DeckKey("G", "big")));
         Assert.Equal(["A", "b"], DeckStore.GetDecks("G").Select(deck => deck.name));
-        Assert.Equal(DeckStore.ERR_BAD_CLIPBOARD, DeckStore.CreateDeck("G", "new", text, overwrite: false).error);
+        var link = "http://decks.test/?arcantype=deck&v=1&d=AQCAAANY" + new string('A', 40_000);
+        foreach (var clipboard in new[] { text, link })
+            Assert.Equal(DeckStore.ERR_BAD_CLIPBOARD, DeckStore.CreateDeck("G", "new", clipboard, overwrite: false).error);
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public static partial class DeckStore
         return Change($"create the deck {deckName}", () =>
         {
             if (!GroupExists(group)) throw new DirectoryNotFoundException($"There is no folder {GroupPath(group)}.");
-            var text = DeckTextIn(clipboard ?? "");
+            var text = NotTooLong(DeckTextIn(clipboard ?? ""));
             // The deck cloud goes by the ids: without them, the replaced deck would come back.
             if (TryRead(DeckKey.Of(group, deckName)) is { deckId: not "" } replaced) text = new Deck(text, replaced.deckId, replaced.userId).GetZDK();
             WriteDeck(group, deckName, text);
@@ -160,7 +160,7 @@ public static partial class DeckStore
     private static string DeckTextIn(string clipboard)
     {
         if (clipboard.Contains("#main", StringComparison.Ordinal)) return clipboard;
-        if (clipboard.Contains(DeckShareURL.Marker, StringComparison.Ordinal)) return DeckTextOfLink(clipboard.Trim());
+        if (clipboard.Contains(DeckShareURL.Marker, StringComparison.Ordinal)) return DeckTextOfLink(NotTooLong(clipboard.Trim()));
         if (!clipboard.Contains(ZdkeConverter.zdkeHeader, StringComparison.Ordinal)) return "";
         return ZdkeConverter.Zdke2Deck(clipboard)?.GetZDK() ?? throw new FormatException("The deck code cannot be decoded.");
     }
@@ -179,9 +179,13 @@ public static partial class DeckStore
 
     private static void WriteDeck(string? group, string name, string text)
     {
-        if (Encoding.UTF8.GetByteCount(text) >= DeckFiles.MaxLength) throw new FormatException("The text is too long for a deck.");
+        NotTooLong(text);
         SafeFile.WriteText(OnDisk(DeckPath(group, name)), text == "" ? "" : '\uFEFF' + text);
     }
+
+    /// <summary>A web page can copy a link of any length for the player, which would take gigabytes to read.</summary>
+    private static string NotTooLong(string text) =>
+        Encoding.UTF8.GetByteCount(text) < DeckFiles.MaxLength ? text : throw new FormatException("The text is too long for a deck.");
 
     private static Result Change(string what, Action change)
     {
