@@ -8,6 +8,7 @@ namespace Corvane3.StandIn;
 /// <summary>A web server on this machine that answers as its owner says. Who made it has more time for its requests: a busy machine answers late.</summary>
 public sealed class StubServer : IDisposable
 {
+    private readonly CancellationTokenSource closing = new();
     private readonly HttpListener listener;
     private readonly Task serving;
 
@@ -25,7 +26,9 @@ public sealed class StubServer : IDisposable
     public void Dispose()
     {
         listener.Close();
+        closing.Cancel(); // a listener that is closed just as it begins to wait would wait for ever
         serving.Wait();
+        closing.Dispose();
     }
 
     private async Task Serve(Func<HttpListenerContext, Task> answer)
@@ -33,8 +36,8 @@ public sealed class StubServer : IDisposable
         while (true)
         {
             HttpListenerContext context;
-            try { context = await listener.GetContextAsync().ConfigureAwait(false); }
-            catch (Exception problem) when (problem is HttpListenerException or ObjectDisposedException) { return; }
+            try { context = await listener.GetContextAsync().WaitAsync(closing.Token).ConfigureAwait(false); }
+            catch (Exception problem) when (problem is HttpListenerException or ObjectDisposedException or OperationCanceledException) { return; }
             _ = Task.Run(async () =>
             {
                 try
