@@ -9,6 +9,7 @@ namespace Corvane3.Tests.Ai;
 public class MemoryTests
 {
     private const int Negator = 24224830;
+    private const int NameNegator = 65681983;
     private const int SearchLock = 4227096;
     private const int Storm = 14532163;
     private const int ColumnNegator = 10045474;
@@ -20,7 +21,7 @@ public class MemoryTests
 
     public MemoryTests()
     {
-        int[] codes = [Negator, SearchLock, 7, ColumnNegator];
+        int[] codes = [Negator, SearchLock, 7, ColumnNegator, NameNegator];
         var cards = codes.Select(code => SceneCards.Make(code)).Append(SceneCards.Make(Spell, CardType.Spell))
             .Append(SceneCards.Make(Piercer, text: "You can make the \"Card\" monsters you control now inflict piercing battle damage this turn."));
         table = new SeatTable("", cards, executor: (ai, duel) => player = new Player(ai, duel));
@@ -35,6 +36,18 @@ public class MemoryTests
         Resolve(table.Field[0], whileSolving: () =>
             table.Tell(new Move(7, table.Field[2].Place, new CardPlace(1, CardLocation.Removed, 0), 0)));
         Assert.Equal([true, true, false], OverTurns(3, () => player.IsCodeNegated(7)));
+    }
+
+    /// <summary>Each card is looked up thousands of times for one question, among tens of thousands of codes that were chosen to make that slow.</summary>
+    [Theory]
+    [InlineData(Negator)]
+    [InlineData(NameNegator)]
+    public void A_host_who_makes_up_banished_cards_gives_nothing_to_remember(int negator)
+    {
+        const int unknown = 12345;
+        Resolve(table.Field.Single(card => card.Code == negator), whileSolving: () =>
+            table.Tell(new Move(unknown, table.Field[2].Place, new CardPlace(1, CardLocation.Removed, 0), 0)));
+        Assert.False(player.IsCodeNegated(unknown));
     }
 
     [Theory]

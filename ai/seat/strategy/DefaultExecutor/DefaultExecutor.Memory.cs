@@ -65,8 +65,9 @@ public abstract partial class DefaultExecutor
 
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
-        if (card == null || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
-        var id = card.Data is { Alias: > 0 } data ? data.Alias : card.Id;
+        // A server can make up codes without end, and such that looking one up takes long. No card with such a code is ever judged.
+        if (card?.Data is not { } data || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
+        var id = data.Alias > 0 ? data.Alias : data.Id;
         if (solving.IsCode(_CardId.StruckFromTheParishBook)) card24224830IdCountMap[id] = 2;
         if (solving.IsCode(_CardId.WeHaveOneOfThoseAtHome)) card65681983Ids.Add(id);
     }
