@@ -50,6 +50,14 @@ public class MemoryTests
         Assert.False(player.IsCodeNegated(unknown));
     }
 
+    [Fact]
+    public void A_host_who_names_targets_without_end_does_not_fill_the_memory()
+    {
+        var targets = Enumerable.Repeat(table.Field[0].Place, 100).ToArray();
+        for (var i = 0; i < 10; i++) table.Tell(new BecomeTarget(targets));
+        Assert.Equal((256, 256), (player.Duel.ChainTargets.Count, player.Duel.ChainTargetOnly.Count));
+    }
+
     [Theory]
     [InlineData(false, new[] { false, false, false, true })]
     [InlineData(true, new[] { true, true, true, true })] // a negated link locks nothing

@@ -4,6 +4,9 @@ namespace Auton.Game;
 
 public sealed partial class GameBehavior
 {
+    /// <summary>No chain has so many. A server can name them without end, and each material that it names is a new card.</summary>
+    private const int MaxTargets = 256;
+
     private void OnChaining(Chaining link)
     {
         var card = KnownCardAt(link.Place);
@@ -28,7 +31,7 @@ public sealed partial class GameBehavior
         _duel.LastChainTargets.Clear();
         foreach (var place in targets.Cards)
         {
-            if (CardAt(place) is not { } card) continue;
+            if (_duel.ChainTargets.Count == MaxTargets || CardAt(place) is not { } card) continue;
             Tell($"({place.Location} 's {NameOf(card)} become target)");
             _duel.ChainTargets.Add(card);
             _duel.LastChainTargets.Add(card);
