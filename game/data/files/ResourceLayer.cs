@@ -160,13 +160,15 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
 
     /// <summary>
     /// Takes out only what ends as a video does. The file groups say where to, and in a data folder from somebody else they could name a place for programs.
+    /// A name such as "COM1.mp4" is a device on Windows, which might never take all that is written.
     /// </summary>
     private async Task UnzipAllCardVideos()
     {
         var group = fileGroups.CardVideo;
         if (group.Folders.FirstOrDefault() is not { } destination) return;
         var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
-            .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
+            .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && SafeName.IsSafe(Path.GetFileName(path))
+                && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
             .ToList();
         if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
     }
@@ -177,7 +179,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         var taken = new HashSet<string>(DataPath.Comparer);
         foreach (var path in files.GetFilesInZipByExtensions(".cdb").Where(path => !DataPath.IsSyncConflict(path)))
         {
-            var name = Path.GetFileName(path);
+            var name = SafeName.Clean(Path.GetFileName(path));
             var copy = TempFolder + (taken.Add(name) ? name : $"{taken.Count}-{name}");
             taken.Add(Path.GetFileName(copy));
             try

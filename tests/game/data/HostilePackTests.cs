@@ -95,6 +95,23 @@ public sealed class HostilePackTests : IDisposable
         Assert.True(folder.Data.GameData.Files.FileExists("script/c2.lua"));
     }
 
+    /// <summary>Windows would write to the serial port, and might wait for it at each start.</summary>
+    [Fact]
+    public async Task Nothing_is_unpacked_under_the_name_of_a_device()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        Database("");
+        Directory.CreateDirectory(folder.PathOf("draft/video"));
+        File.Move(folder.PathOf("draft/bad.cdb"), folder.PathOf("draft/com1.cdb"));
+        foreach (var video in (string[])["COM1", "7"]) folder.Write($"draft/video/{video}.mp4", "film");
+        Directory.CreateDirectory(folder.PathOf("Expansions"));
+        ZipFile.CreateFromDirectory(folder.PathOf("draft"), folder.PathOf("Expansions/bad.zpk"));
+        await folder.Data.GameData.LoadAsync();
+        Assert.NotNull(folder.Data.GameData.Cards.GetRaw(300));
+        string[] unpacked = [.. Directory.GetFiles(folder.PathOf("TempFolder/Auton")), .. Directory.GetFiles(folder.PathOf("Video/Art"))];
+        Assert.Equal(["_com1.cdb", "7.mp4"], unpacked.Select(path => Path.GetFileName(path)));
+    }
+
     /// <summary>Sync programs leave such links too.</summary>
     [Fact]
     public async Task A_database_that_is_a_link_to_nothing_costs_no_other_card()
