@@ -28,6 +28,7 @@ public sealed class ReplayLibrary
         {
             foreach (var file in Directory.CreateDirectory(DataFolder.Current.PathOf(Folder)).EnumerateFiles())
             {
+                if (!file.Exists) continue; // deleted just now, or unpacked with a name in another encoding, under which it can't be found
                 if (file.Name.EndsWith(RecordExtension, StringComparison.OrdinalIgnoreCase))
                     found.Add(Resolve(file, file.Name[..^RecordExtension.Length], legacyZrp: false));
                 else if (file.Name.EndsWith(ClassicExtension, StringComparison.OrdinalIgnoreCase))

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Kestrel.Replays;
@@ -31,6 +32,24 @@ public sealed class ReplayLibraryTests : IDisposable
         Assert.Same(scanned, library.Find("old"));
         Write("old.zrp", day: 4);
         Assert.False(library.Find("old")!.scanned);
+    }
+
+    /// <summary>Archives from Windows can leave such names on Linux.</summary>
+    [Fact]
+    public void Files_whose_names_are_no_text_hide_no_others()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have no such names.");
+        for (var day = 1; day <= 9; day++) Write($"{day}.zrp", day);
+        Shell("""for day in 1 2 3 4 5 6 7 8 9; do cp $day.zrp "$(printf '\377')$day.zrp"; done""");
+        var (files, listed) = (Directory.GetFiles(folder.PathOf("Replay")).Length, library.List().Count);
+        Shell("""rm "$(printf '\377')"*"""); // .NET can't
+        Assert.Equal((18, 9), (files, listed));
+
+        void Shell(string command)
+        {
+            using var shell = Process.Start(new ProcessStartInfo("sh", ["-c", command]) { WorkingDirectory = folder.PathOf("Replay") })!;
+            shell.WaitForExit();
+        }
     }
 
     [Fact]
