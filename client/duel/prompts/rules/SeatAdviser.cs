@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
@@ -14,6 +15,8 @@ public sealed class SeatAdviser
     /// <summary>The bytes of the longest prompt that is judged. With more than a hundred answers, as no honest one has, that could take seconds.</summary>
     private const int MaxPromptLength = 1024;
 
+    private static readonly HashSet<int> None = [];
+
     /// <summary>Whether there are cards to judge by; null where nobody is to be advised.</summary>
     private readonly Task<bool>? preparation;
 
@@ -26,11 +29,16 @@ public sealed class SeatAdviser
         if (setup.IsContest) preparation = Task.Run(Prepare);
     }
 
+    /// <summary>
+    /// How long the window waits for a judgement. It takes milliseconds, but a server can make up a duel that would take minutes to judge.
+    /// </summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(3);
+
     /// <summary>What is worth doing in the last command prompt; null if nobody can tell.</summary>
     public GoodMoves? Moves { get; private set; }
 
     /// <summary>The effects of the last question, by their place in its list, that could only hurt the player.</summary>
-    public IReadOnlySet<int> Harmful { get; private set; } = new HashSet<int>();
+    public IReadOnlySet<int> Harmful { get; private set; } = None;
 
     /// <summary>Whether the last question is about an effect that may hurt the player as well as help, so that no answer is advised.</summary>
     public bool IsDoubtful { get; private set; }
@@ -67,23 +75,30 @@ public sealed class SeatAdviser
         return true;
     }
 
-    private void Forget() => (Moves, Harmful, IsDoubtful) = (null, new HashSet<int>(), false);
+    private void Forget() => (Moves, Harmful, IsDoubtful) = (null, None, false);
 
     private void Hear(Package package, Adviser judge)
     {
         judge.Hear(package);
-        if (package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
-        switch (package.Id)
+        if (!package.Id.IsPrompt() || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
+        var begun = Stopwatch.GetTimestamp();
+        var judgement = Task.Factory.StartNew(() => Judge(package, judge), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        if (!judgement.Wait(Patience) || Stopwatch.GetElapsedTime(begun) > Patience) throw new TimeoutException("A judgement takes too long.");
+        (Moves, Harmful, IsDoubtful) = judgement.Result;
+    }
+
+    /// <summary>Returns what this object then says about the prompt. It may still run when nobody waits for it any more.</summary>
+    private static (GoodMoves? Moves, IReadOnlySet<int> Harmful, bool IsDoubtful) Judge(Package prompt, Adviser judge)
+    {
+        switch (prompt.Id)
         {
-            case GameMessage.SelectIdleCmd:
-                Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers(), []);
-                break;
-            case GameMessage.SelectBattleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectBattleCmd>()), [], judge.AdviseLater()); break;
-            case GameMessage.SelectChain: Harmful = PlacesOf(judge.FindHarmful(package.Read<SelectChain>())); break;
+            case GameMessage.SelectIdleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectIdleCmd>()), judge.FindAttackers(), []), None, false);
+            case GameMessage.SelectBattleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectBattleCmd>()), [], judge.AdviseLater()), None, false);
+            case GameMessage.SelectChain: return (null, PlacesOf(judge.FindHarmful(prompt.Read<SelectChain>())), false);
             case GameMessage.SelectEffectYn:
-                var question = package.Read<SelectEffectYn>();
-                (Harmful, IsDoubtful) = (PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
-                break;
+                var question = prompt.Read<SelectEffectYn>();
+                return (null, PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
+            default: return (null, None, false);
         }
     }
 

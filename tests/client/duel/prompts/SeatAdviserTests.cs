@@ -69,6 +69,22 @@ public sealed class SeatAdviserTests : IDisposable
         if (!isAsked) Assert.Equal(CardsAnswer.None, BitConverter.ToInt32(duel.NextAnswer()));
     }
 
+    [Fact]
+    public void A_judgement_that_takes_too_long_is_the_last_one_of_the_duel()
+    {
+        duel.Start();
+        duel.Send(new Draw(0, [Schoolmaster]));
+        foreach (var patience in new[] { TimeSpan.Zero, TimeSpan.FromMinutes(1) })
+        {
+            duel.Session.Adviser.Patience = patience;
+            duel.Send(new SelectIdleCmd { Summons = [new ListedCard(Schoolmaster, new(0, CardLocation.Hand, 0))], CanEndTurn = true });
+            duel.CatchUp();
+            Assert.Null(duel.Session.Adviser.Moves);
+            duel.Session.SendReturn(0);
+            duel.NextAnswer();
+        }
+    }
+
     /// <summary>To judge hundreds of answers, or a few by thousands of cards, would hold the window.</summary>
     [Theory]
     [InlineData(20, 15, 5, true)]
