@@ -42,8 +42,11 @@ public sealed class CardFinder(CardStore cards)
             [.. cards.Cards.Values.Where(card => matches(card) && (program.Count == 0 || Declaration.Allows(card, program)))];
     }
 
-    private static List<SearchTerm> Terms(string query) =>
-        [.. query.Split(' ', IdeographicSpace).Where(word => word != "").Select(word => new SearchTerm(word))];
+    private static List<SearchTerm> Terms(string query)
+    {
+        string[] words = [.. query.Split(' ', IdeographicSpace).Where(word => word != "")];
+        return [.. words.Select(word => new SearchTerm(word, words.Length))];
+    }
 
     private static string NameOf(Card card)
     {

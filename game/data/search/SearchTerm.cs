@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Corvane3.Duel.ArcanSharp;
 
@@ -13,13 +14,18 @@ public sealed class SearchTerm
     private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
     private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
 
+    /// <summary>For all texts and words of a query together: a few milliseconds for each of thousands of cards would hold up the game, too.</summary>
+    private static readonly TimeSpan TotalLimit = TimeSpan.FromSeconds(2);
+
     private readonly string wanted;
     private readonly string? folded;
     private readonly bool isChinese;
     private readonly bool isAscii;
     private Regex? pattern;
+    private TimeSpan timeLeft;
 
-    public SearchTerm(string text)
+    /// <param name="words">The number of words in the query.</param>
+    public SearchTerm(string text, int words = 1)
     {
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
@@ -28,6 +34,7 @@ public sealed class SearchTerm
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
         pattern = Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
+        timeLeft = TotalLimit / words;
     }
 
     public string Raw { get; }
@@ -70,12 +77,19 @@ public sealed class SearchTerm
 
     private bool MatchesPattern(string source)
     {
-        try { return pattern?.IsMatch(source) == true; }
+        if (pattern is null) return false;
+        var start = Stopwatch.GetTimestamp();
+        try { return pattern.IsMatch(source); }
         catch (RegexMatchTimeoutException)
         {
             // It would take as long for every other card.
-            pattern = null;
+            timeLeft = TimeSpan.Zero;
             return false;
+        }
+        finally
+        {
+            timeLeft -= Stopwatch.GetElapsedTime(start);
+            if (timeLeft < TimeSpan.Zero) pattern = null;
         }
     }
 

@@ -64,11 +64,16 @@ public sealed class SearchTests : IDisposable
         Assert.Equal("200 100", Codes(CardsManager.Search("lamp", [200, 999, 100, 200])));
     }
 
-    [Fact]
-    public void A_pattern_that_never_ends_finds_nothing_and_soon()
+    /// <summary>The last card would fit.</summary>
+    [Theory]
+    [InlineData("^(a+)+$|c")]                     // never ends
+    [InlineData("^.{0,80}[^b]{0,80}.{0,80}[bc]")] // takes some milliseconds for each card
+    public void A_pattern_that_takes_too_long_is_given_up(string query)
     {
-        TestCards.Load(folder, [.. Enumerable.Range(1, 200).Select(i => new Card { Id = i * 100, Name = new string('a', 40) + "!" })]);
-        Assert.Empty(CardsManager.Search("^(a+)+$", null, null, ""));
+        var slow = Enumerable.Range(1, 4000).Select(i => new Card { Id = i, Name = new string('a', 240) + "!" });
+        TestCards.Load(folder, [.. slow, new Card { Id = 5000, Name = "c" }]);
+        Assert.Empty(CardsManager.Search(query, null, null, ""));
+        Assert.Equal("5000", Codes(CardsManager.Search(query, [5000])));
     }
 
     [Fact]
