@@ -28,7 +28,6 @@ public sealed class StubServer : IDisposable
         listener.Close();
         closing.Cancel(); // a listener that is closed just as it begins to wait would wait for ever
         serving.Wait();
-        closing.Dispose();
     }
 
     private async Task Serve(Func<HttpListenerContext, Task> answer)
