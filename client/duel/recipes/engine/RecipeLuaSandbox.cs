@@ -116,13 +116,14 @@ internal sealed class RecipeLuaSandbox : IDisposable
 
     /// <summary>
     /// A filter that fails rejects the card. The main thread asks for each card that could be material, at each prompt, so that those of a recipe which
-    /// take long together are never asked again.
+    /// take long together reject the next cards unasked. They must not do so for ever: a garbage collection during a call takes as long.
     /// </summary>
     private Predicate<RecipeCardData> MakeFilter(string number, StrongBox<long> timeLeft)
     {
         var filter = int.Parse(number, CultureInfo.InvariantCulture);
         return card =>
         {
+            timeLeft.Value = Math.Min(FilterTime, timeLeft.Value + FilterTimePerCall);
             if (timeLeft.Value < 0) return false;
             var start = ThreadTime.Nanoseconds;
             try
@@ -135,7 +136,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
             }
             finally
             {
-                timeLeft.Value = Math.Min(FilterTime, timeLeft.Value + FilterTimePerCall - (ThreadTime.Nanoseconds - start));
+                timeLeft.Value -= Math.Min(FilterTime, ThreadTime.Nanoseconds - start);
             }
         };
     }

@@ -54,7 +54,7 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
     }
 
     [Fact]
-    public void Filters_that_take_long_are_not_asked_for_ever()
+    public void Filters_that_take_long_are_asked_for_a_few_cards_until_they_are_quick_again()
     {
         const string Script = """
             local function slow(card)
@@ -66,9 +66,8 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
         WithFile($"Expansions/script/c{Turnkey}.lua", Script, () =>
         {
             var filter = engine.Get(Turnkey).slots[0].filter!;
-            Assert.True(filter(new RecipeCardData { Attack = 1 }));
-            for (var i = 0; i < 1_000; i++) filter(new RecipeCardData());
-            Assert.False(filter(new RecipeCardData { Attack = 1 }));
+            Assert.InRange(Enumerable.Range(0, 1_000).Count(_ => filter(new RecipeCardData())), 1, 900);
+            Assert.Contains(Enumerable.Range(0, 1_000), _ => filter(new RecipeCardData { Attack = 1 }));
         });
     }
 
