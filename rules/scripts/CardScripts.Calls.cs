@@ -31,7 +31,6 @@ internal sealed partial class CardScripts
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth, step;
-    private long toldBefore;
     private bool isAnswering;
 
     /// <summary>The function that answers on the spot needs another script, so its answer does not count, and it is called once more while none runs.</summary>
@@ -205,7 +204,7 @@ internal sealed partial class CardScripts
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests)
         {
-            call.AskedAt = state.HasStranger ? ThreadTime.Nanoseconds : 0;
+            (call.AskedAt, call.ToldBefore) = (state.HasStranger ? ThreadTime.Nanoseconds : 0, Duel.Messages.Length);
             return Called(HostFunctions.All[call.TakeRequest()]);
         }
         if (status == LuaStatus.Yield || state.HasFilledMemory) stopped.Add(call.Effect);
@@ -223,10 +222,11 @@ internal sealed partial class CardScripts
     {
         BeginStep();
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
-        else if (call is { Requests: > 0, AskedAt: > 0 })
+        else if (call.Requests > 0)
         {
-            // A duel may go on in another thread, whose time has nothing to do with this.
-            stepInstructions[call.Owner] += Math.Clamp(InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt), 0, MaxInstructions / 4);
+            // Effects of the other player may have answered, and a duel may go on in another thread, whose time has nothing to do with this.
+            var time = call.AskedAt > 0 ? InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt) : 0;
+            stepInstructions[call.Owner] += Math.Clamp(time + InstructionsPerByte * (Duel.Messages.Length - call.ToldBefore), 0, MaxInstructions / 4);
         }
         return HasTimeLeft(call.Owner);
     }
@@ -237,13 +237,13 @@ internal sealed partial class CardScripts
     private bool HasTimeLeft(int owner)
     {
         BeginStep();
-        return stepInstructions[owner] + InstructionsPerByte * (Duel.Messages.Length - toldBefore) <= MaxInstructionsPerStep;
+        return stepInstructions[owner] <= MaxInstructionsPerStep;
     }
 
     private void BeginStep()
     {
         if (step == Duel.Steps) return;
-        (step, toldBefore) = (Duel.Steps, Duel.Messages.Length);
+        step = Duel.Steps;
         stepInstructions.AsSpan().Clear();
     }
 

@@ -53,6 +53,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>The <see cref="ThreadTime"/> when it began to wait for the host; 0 while only trusted scripts run.</summary>
     public long AskedAt { get; set; }
 
+    /// <summary>How many bytes of messages there were then.</summary>
+    public long ToldBefore { get; set; }
+
     public int EffectsAdded { get; set; }
 
     /// <summary>What had been added to the value that the next effect sets.</summary>

@@ -100,6 +100,25 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_whose_scripts_say_too_much_keeps_no_card_of_the_other_player_from_working()
+    {
+        var loud = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, """
+            c:RegisterEffect(Effect.Watcher{event = EVENT_NORMAL_SUMMONED, any = true, range = LOCATION_GRAVE, operation = function()
+              local text = 'x'
+              for _ = 1, 11 do text = text .. text end
+              while true do Debug.ShowHint(text) end
+            end})
+            """);
+        const string Script = """
+            c:RegisterEffect(Effect.Activation{condition = function() for _ = 1, 1000000 do end return true end, operation = function() end})
+            """;
+        var (spell, last) = (scene.Scripted(Spells.Normal, Script), scene.Scripted(Spells.Normal, Script));
+        scene.Hand(0, Plain, spell, last).Grave(1, loud).Begin().Do(IdleCommand.Summon, Plain);
+        Assert.Contains("together run too long", scene.Problems[0]);
+        Assert.True(scene.Offers(IdleCommand.Activate, last));
+    }
+
+    [Fact]
     public void What_a_slow_script_lays_on_the_other_player_runs_in_the_time_of_its_own_deck()
     {
         var slow = scene.Scripted(Spells.Normal, """
