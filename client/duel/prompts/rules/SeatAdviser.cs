@@ -17,10 +17,11 @@ public sealed class SeatAdviser
 
     private static readonly HashSet<int> None = [];
 
-    /// <summary>Whether there are cards to judge by; null where nobody is to be advised.</summary>
-    private readonly Task<bool>? preparation;
-
     private readonly Queue<Package> unheard = [];
+
+    /// <summary>Whether there are cards to judge by; null where nobody is to be advised.</summary>
+    private Task<bool>? preparation;
+
     private Adviser? adviser;
     private bool isFollowing;
 
@@ -83,7 +84,11 @@ public sealed class SeatAdviser
         if (!package.Id.IsPrompt() || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
         var begun = Stopwatch.GetTimestamp();
         var judgement = Task.Factory.StartNew(() => Judge(package, judge), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
-        if (!judgement.Wait(Patience) || Stopwatch.GetElapsedTime(begun) > Patience) throw new TimeoutException("A judgement takes too long.");
+        if (!judgement.Wait(Patience) || Stopwatch.GetElapsedTime(begun) > Patience)
+        {
+            preparation = null; // a host could begin such a duel again and again
+            throw new TimeoutException("A judgement takes too long.");
+        }
         (Moves, Harmful, IsDoubtful) = judgement.Result;
     }
 

@@ -70,13 +70,14 @@ public sealed class SeatAdviserTests : IDisposable
     }
 
     [Fact]
-    public void A_judgement_that_takes_too_long_is_the_last_one_of_the_duel()
+    public void A_judgement_that_takes_too_long_is_the_last_one_even_if_the_host_begins_another_duel()
     {
         duel.Start();
-        duel.Send(new Draw(0, [Schoolmaster]));
         foreach (var patience in new[] { TimeSpan.Zero, TimeSpan.FromMinutes(1) })
         {
             duel.Session.Adviser.Patience = patience;
+            duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+            duel.Send(new Draw(0, [Schoolmaster]));
             duel.Send(new SelectIdleCmd { Summons = [new ListedCard(Schoolmaster, new(0, CardLocation.Hand, 0))], CanEndTurn = true });
             duel.CatchUp();
             Assert.Null(duel.Session.Adviser.Moves);
