@@ -32,11 +32,11 @@ internal sealed class RecipeLuaSandbox : IDisposable
     {
         get
         {
-            lock (vmLock) return [.. missingInBuilds.Union(NamesIn(Call(BuildAllowance, "missing")))];
+            lock (vmLock) return [.. missingInBuilds.Union(NamesSaid("missing"))];
         }
     }
 
-    public IReadOnlyList<string> UnknownProcedures => NamesIn(Call(BuildAllowance, "unknown"));
+    public IReadOnlyList<string> UnknownProcedures => NamesSaid("unknown");
 
     public Recipe Build(int cardId)
     {
@@ -93,6 +93,9 @@ internal sealed class RecipeLuaSandbox : IDisposable
             return null;
         }
     }
+
+    /// <summary>None when a stranger's script has brought thousands.</summary>
+    private List<string> NamesSaid(string command) => NamesIn(Attempt(() => Call(BuildAllowance, command), out _));
 
     private void Load(string name, string script)
     {

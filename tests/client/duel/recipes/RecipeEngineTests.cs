@@ -47,10 +47,12 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
     [InlineData("for _ in ipairs(Duel) do end")]
     [InlineData("this is no script")]
     [InlineData("function self_table.initial_effect(c) aux.AddFusionProcMix(c, true, true, table.unpack({}, 1, 250)) end")]
+    [InlineData("for i = 1, 3000 do local _ = aux['AddProc' .. i] end")]
     public void A_hostile_script_ends_and_spoils_no_other_recipe(string script)
     {
         WithFile($"Expansions/script/c{Turnkey}.lua", script, () => Assert.False(engine.Get(Turnkey).HasRecipe));
         Assert.True(engine.Get(Signet).HasRecipe);
+        Assert.DoesNotContain("AddFusionProcMix", engine.UnknownProcedures);
     }
 
     [Fact]
