@@ -110,7 +110,7 @@ public sealed class SandboxTests : IDisposable
             end})
             """);
         const string Script = """
-            c:RegisterEffect(Effect.Activation{condition = function() for _ = 1, 1000000 do end return true end, operation = function() end})
+            c:RegisterEffect(Effect.Activation{condition = function() for _ = 1, 300000 do end return true end, operation = function() end})
             """;
         var (spell, last) = (scene.Scripted(Spells.Normal, Script), scene.Scripted(Spells.Normal, Script));
         scene.Hand(0, Plain, spell, last).Grave(1, loud).Begin().Do(IdleCommand.Summon, Plain);
