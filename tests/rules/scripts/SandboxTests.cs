@@ -57,7 +57,8 @@ public sealed class SandboxTests : IDisposable
     {
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p)\n{mistake}\nend}})");
         scene.Hand(0, spell, Plain).Begin().Do(IdleCommand.Activate, spell);
-        if (problem.Length > 0) Assert.Matches(problem, Assert.Single(scene.Problems));
+        // A card that it makes when its time is over has a line of its own.
+        if (problem.Length > 0) Assert.Matches(problem, Assert.Single(scene.Problems, said => said.StartsWith("Script of", StringComparison.Ordinal)));
         else Assert.Empty(scene.Problems); // nothing can be asked, and so nothing is
         Assert.Equal(spell, scene.Table[0].Grave.Single().Code);
         scene.Do(IdleCommand.Summon, Plain);
