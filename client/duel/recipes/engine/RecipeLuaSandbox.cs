@@ -119,7 +119,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
 
     /// <summary>
     /// A filter that fails rejects the card. The main thread asks for each card that could be material, at each prompt, so that those of a recipe which
-    /// take long together reject the next cards unasked. They must not do so for ever: a garbage collection during a call takes as long.
+    /// take long together reject the next cards unasked. Garbage collections during a call take as long, and say nothing about the filter.
     /// </summary>
     private Predicate<RecipeCardData> MakeFilter(string number, StrongBox<long> timeLeft)
     {
@@ -128,7 +128,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
         {
             timeLeft.Value = Math.Min(FilterTime, timeLeft.Value + FilterTimePerCall);
             if (timeLeft.Value < 0) return false;
-            var start = ThreadTime.Nanoseconds;
+            var (start, collecting) = (ThreadTime.Nanoseconds, GC.GetTotalPauseDuration());
             try
             {
                 return Call(FilterAllowance, ["accepts", filter, .. FactsOf(card)]) is true;
@@ -139,7 +139,8 @@ internal sealed class RecipeLuaSandbox : IDisposable
             }
             finally
             {
-                timeLeft.Value -= Math.Min(FilterTime, ThreadTime.Nanoseconds - start);
+                var pauses = (long)(GC.GetTotalPauseDuration() - collecting).TotalNanoseconds;
+                timeLeft.Value -= Math.Clamp(ThreadTime.Nanoseconds - start - pauses, 0, FilterTime);
             }
         };
     }
