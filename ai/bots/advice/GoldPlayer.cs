@@ -51,7 +51,11 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                 good.Add(new MainPhaseAction(MainAction.ToBattlePhase));
                 return;
             }
-            while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
+            AI.AnswerByTable(main, answer =>
+            {
+                if (!good.Exists(known => known.ToValue() == answer.ToValue())) good.Add(answer);
+                return false; // so that the table goes on to the next
+            });
             good = WithoutWorse(good, hasBattleAhead: main.CanBattlePhase);
             var hasAttack = Attackers.Any();
             if (good.TrueForAll(answer => answer.Action is MainAction.SetSpell or MainAction.SetMonster)

@@ -103,6 +103,21 @@ public sealed class SeatAdviserTests : IDisposable
         Assert.Equal(isJudged, duel.Session.Adviser.Moves is not null);
     }
 
+    [Fact]
+    public void All_copies_of_a_card_are_advised_alike()
+    {
+        const int copies = 5;
+        StartBeside();
+        int[] hand = [.. Enumerable.Repeat(Gust, copies)];
+        duel.Send(new Draw(0, hand));
+        duel.Send(new ShuffleHand(0, hand));
+        duel.Send(new Move(0, new CardPlace(1, CardLocation.Deck, 39), new CardPlace(1, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack), 0));
+        var effects = Enumerable.Range(0, copies).Select(i => new ListedEffect(Gust, new(0, CardLocation.Hand, i), Gust << 4));
+        duel.Send(new SelectIdleCmd { Effects = [.. effects], CanEndTurn = true });
+        duel.CatchUp();
+        Assert.Equal(Enumerable.Range(0, copies).Select(i => i << 16 | 5), duel.Session.Adviser.Moves!.Answers.Order());
+    }
+
     [Theory]
     [InlineData(1400, DuelPhase.BattleStart)]
     [InlineData(1500, null)]
