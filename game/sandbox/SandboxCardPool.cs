@@ -34,8 +34,7 @@ public static class SandboxCardPool
         if (data.LastQuery == query) return data.LastJson;
         var exact = Scan(term, searchDescription, searchId);
         var hits = exact.Count > 0 ? exact : FuzzyScan(FuzzyText.Prepare(term));
-        hits.Sort(CardsManager.ComparisonOfCard());
-        var cards = hits.Take(maxHits).Select(card => new
+        var cards = CardsManager.Sorted(hits, SortOrder.ByType).Take(maxHits).Select(card => new
         {
             code = card.Id,
             name = card.Name,

@@ -34,9 +34,9 @@ public sealed class CardFinder(CardStore cards)
         if (found.Count == 0 && FuzzyText.Prepare(query) is { } words) found = Declarable(card => FuzzyText.Matches(NameOf(card), words));
 
         SearchedName = query;
-        found.Sort(orders.Get(SortOrder.ByType));
+        var sorted = orders.Sorted(found, SortOrder.ByType);
         SearchedName = "";
-        return found;
+        return sorted;
 
         List<Card> Declarable(Func<Card, bool> matches) =>
             [.. cards.Cards.Values.Where(card => matches(card) && (program.Count == 0 || Declaration.Allows(card, program)))];
