@@ -93,9 +93,12 @@ public sealed class SearchTerm
         }
     }
 
+    /// <summary>
+    /// Without backtracking, which no time limit ends in patterns such as "(()+?)?$" or "(){1000000000}". Those that need it are searched as plain text.
+    /// </summary>
     private static Regex? Pattern(string text)
     {
-        try { return new Regex(text, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant, PatternLimit); }
-        catch (ArgumentException) { return null; }
+        try { return new Regex(text, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.NonBacktracking, PatternLimit); }
+        catch (Exception mistake) when (mistake is ArgumentException or NotSupportedException) { return null; }
     }
 }

@@ -29,6 +29,9 @@ public sealed class SearchTests : IDisposable
     [InlineData("30", "")]
     [InlineData("かめ", "400")]             // the card is written in the other kana
     [InlineData("(", "")]
+    [InlineData("(()+?)?$", "100 200 300 400")]
+    [InlineData("(){1000000000}$", "100 200 300 400")]
+    [InlineData("(?=lamp)", "")]            // would need backtracking
     [InlineData("", "100 200 300 400")]
     public void Words_find(string query, string codes)
     {
@@ -64,16 +67,13 @@ public sealed class SearchTests : IDisposable
         Assert.Equal("200 100", Codes(CardsManager.Search("lamp", [200, 999, 100, 200])));
     }
 
-    /// <summary>The last card would fit.</summary>
-    [Theory]
-    [InlineData("^(a+)+$|c")]                     // never ends
-    [InlineData("^.{0,80}[^b]{0,80}.{0,80}[bc]")] // takes some milliseconds for each card
-    public void A_pattern_that_takes_too_long_is_given_up(string query)
+    [Fact]
+    public void A_pattern_that_takes_too_long_is_given_up()
     {
-        var slow = Enumerable.Range(1, 4000).Select(i => new Card { Id = i, Name = new string('a', 240) + "!" });
-        TestCards.Load(folder, [.. slow, new Card { Id = 5000, Name = "c" }]);
+        TestCards.Load(folder, new Card { Id = 100, Name = new string('a', 240) }, new Card { Id = 200, Name = "c" });
+        const string query = "^.{0,240}[^b]{0,240}.{0,240}[bc]";
         Assert.Empty(CardsManager.Search(query, null, null, ""));
-        Assert.Equal("5000", Codes(CardsManager.Search(query, [5000])));
+        Assert.Equal("200", Codes(CardsManager.Search(query, [200])));
     }
 
     [Fact]
