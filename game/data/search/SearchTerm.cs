@@ -12,6 +12,13 @@ public sealed class SearchTerm
 {
     private const char SetSign = '@';
     private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
+
+    /// <summary>Counted repeats, repeated or optional groups, and options. With them a short pattern may never end, whatever the time limit.</summary>
+    private static readonly SearchValues<string> Endless = SearchValues.Create(["{", ")*", ")+", ")?", "(?"], StringComparison.Ordinal);
+
+    /// <summary>In letters, for all words of a query together. A single step of a pattern twice as long can take a second.</summary>
+    private const int LongestPattern = 100;
+
     private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
 
     /// <summary>For all texts and words of a query together: a few milliseconds for each of thousands of cards would hold up the game, too.</summary>
@@ -33,7 +40,7 @@ public sealed class SearchTerm
         wanted = Comparable(Raw);
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
-        pattern = Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
+        pattern = Raw.Length <= LongestPattern / words && Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
         timeLeft = TotalLimit / words;
     }
 
@@ -93,11 +100,10 @@ public sealed class SearchTerm
         }
     }
 
-    /// <summary>
-    /// Without backtracking, which no time limit ends in patterns such as "(()+?)?$" or "(){1000000000}". Those that need it are searched as plain text.
-    /// </summary>
+    /// <summary>Without backtracking, so that the time hardly grows with the pattern. What is no such pattern is searched as plain text.</summary>
     private static Regex? Pattern(string text)
     {
+        if (text.AsSpan().ContainsAny(Endless)) return null;
         try { return new Regex(text, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.NonBacktracking, PatternLimit); }
         catch (Exception mistake) when (mistake is ArgumentException or NotSupportedException) { return null; }
     }

@@ -29,8 +29,9 @@ public sealed class SearchTests : IDisposable
     [InlineData("30", "")]
     [InlineData("かめ", "400")]             // the card is written in the other kana
     [InlineData("(", "")]
-    [InlineData("(()+?)?$", "100 200 300 400")]
-    [InlineData("(){1000000000}$", "100 200 300 400")]
+    [InlineData("^(bras|gre).*(p|e)$", "100 300")]
+    [InlineData("(^){1000000000}#", "")]    // would take for ever, as would the next
+    [InlineData("((((a|.?.?.?.?.?.?.?.?)*.?)+|$)*.?.?)*#", "")]
     [InlineData("(?=lamp)", "")]            // would need backtracking
     [InlineData("", "100 200 300 400")]
     public void Words_find(string query, string codes)
@@ -70,8 +71,9 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void A_pattern_that_takes_too_long_is_given_up()
     {
-        TestCards.Load(folder, new Card { Id = 100, Name = new string('a', 240) }, new Card { Id = 200, Name = "c" });
-        const string query = "^.{0,240}[^b]{0,240}.{0,240}[bc]";
+        var text = new string(new Random(1).GetItems<char>("ab", 1_000_000));
+        var query = "a.?" + new string('.', 60) + "c";
+        TestCards.Load(folder, new Card { Id = 100, Name = "b", Desc = text }, new Card { Id = 200, Name = new string('a', 61) + "c" });
         Assert.Empty(CardsManager.Search(query, null, null, ""));
         Assert.Equal("200", Codes(CardsManager.Search(query, [200])));
     }
