@@ -183,7 +183,7 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     [Fact]
     public void Of_lines_that_come_at_once_few_load_a_sound()
     {
-        var loads = 0;
+        var (loads, isHeard) = (0, false);
         using var log = Log.Listen(line => loads += line.Text.Contains("V0402_28_00_00_0.ogg", StringComparison.Ordinal) ? 1 : 0);
         using var duel = new TestDuel();
         Config.Set(ClientOptions.KestrelCharacterVoice, true);
@@ -193,7 +193,7 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         duel.Game.Wait(8);
         var line = DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", ChatEvent.Greeting.Key, -1));
         for (var i = 0; i < 50; i++) duel.Game.Program.room.StocMessage_Chat(new(1, line));
-        WaitUntil(() => duel.Hud.FarSpeech.Bubble.SecondsLeft > 0 && loads >= 2, duel.Step);
+        WaitUntil(() => (isHeard |= duel.Hud.FarSpeech.Bubble.SecondsLeft > 0) && loads >= 2, duel.Step);
         duel.Game.Wait(1);
         Assert.InRange(loads, 2, 10); // the first and the last, unless a load ends while others still come
     }
