@@ -19,6 +19,9 @@ public sealed class SearchTerm
     /// <summary>In letters, for all words of a query together. A single step of a pattern twice as long can take a second.</summary>
     private const int LongestPattern = 100;
 
+    /// <summary>In letters; what follows only counts in a pattern. Comparing a long run of some marks with every card takes minutes.</summary>
+    private const int LongestText = 60;
+
     private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
 
     /// <summary>For all texts and words of a query together: a few milliseconds for each of thousands of cards would hold up the game, too.</summary>
@@ -37,7 +40,7 @@ public sealed class SearchTerm
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
         isChinese = Language.HasChinese(Raw);
-        wanted = Comparable(Raw);
+        wanted = Comparable(Raw.Length > LongestText ? Raw[..LongestText] : Raw);
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
         pattern = Raw.Length <= LongestPattern / words && Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
@@ -70,7 +73,7 @@ public sealed class SearchTerm
     {
         if (Empty || isAscii && !Raw.All(char.IsAsciiDigit)) return false;
         var digits = code.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        var number = Raw.TrimStart('0', '０');
+        var number = wanted.TrimStart('0', '０');
         return isAscii ? digits == number : TextFolding.AreEqual(digits, number);
     }
 

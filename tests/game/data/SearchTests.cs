@@ -79,6 +79,13 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void A_very_long_text_is_searched_by_its_beginning()
+    {
+        TestCards.Load(folder, new Card { Id = 100, Name = new string('\uFDFA', 60) }, new Card { Id = 200, Name = new string('\uFDFA', 59) });
+        Assert.Equal("100", Codes(CardsManager.AnnounceSearch(new string('\uFDFA', 10_000), [])));
+    }
+
+    [Fact]
     public void Folded_texts_are_found_as_the_culture_would_find_them()
     {
         const CompareOptions options = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
