@@ -103,7 +103,7 @@ public sealed class SearchTerm
         }
     }
 
-    /// <summary>Without backtracking, so that the time hardly grows with the pattern. What is no such pattern is searched as plain text.</summary>
+    /// <summary>Null for what is searched as plain text only. Without backtracking, since that can go on for ever.</summary>
     private static Regex? Pattern(string text)
     {
         if (text.AsSpan().ContainsAny(Endless)) return null;
