@@ -1,3 +1,4 @@
+using Corvane3.Loop;
 using KeraLua;
 
 namespace Corvane3.Rules;

@@ -1,3 +1,5 @@
+using Corvane3.Loop;
+
 namespace Corvane3.Rules;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using System.Text;
+using Corvane3.Loop;
 using KeraLua;
 
 namespace Corvane3.Rules;

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Loop;
 using KeraLua;
 
 namespace Corvane3.Rules;

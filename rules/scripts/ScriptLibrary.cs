@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using System.Text;
+using Corvane3.Loop;
 using KeraLua;
 
 namespace Corvane3.Rules;

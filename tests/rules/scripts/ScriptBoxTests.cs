@@ -1,3 +1,4 @@
+using Corvane3.Loop;
 using Corvane3.Rules;
 
 namespace Corvane3.Tests.Rules;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Corvane3.Loop;
 using Corvane3.Rules;
 
 namespace Kestrel.Duel.Recipe;

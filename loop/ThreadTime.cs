@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Corvane3.Rules;
+namespace Corvane3.Loop;
 
 /// <summary>How long the current thread has kept a processor busy. While others have the processor, or the process is suspended, it stands still.</summary>
 public static partial class ThreadTime
