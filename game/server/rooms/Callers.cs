@@ -2,41 +2,37 @@ using System.Net;
 
 namespace Corvane3.Server;
 
-/// <summary>What the room remembers of each address from which guests come. Whoever leaves and comes back is no new guest to it.</summary>
-internal sealed class Callers
+/// <summary>What the room remembers of each address from which guests come.</summary>
+internal sealed class Callers(TimeProvider time)
 {
-    /// <summary>How often an address may join at once. A household that comes and goes stays far below.</summary>
-    public const int FreeVisits = 20;
-
-    /// <summary>How often an address may take a seat at once. Nobody could remove players who hand a seat round any faster, nor sit there.</summary>
-    public const int FreeSeatChanges = 20;
-
-    private const double VisitsPerSecond = 0.1, SeatChangesPerSecond = 0.2;
     private const int MaxAddresses = 1000;
 
-    private readonly Dictionary<IPAddress, Caller> known = [];
+    private readonly Dictionary<IPAddress, Allowance> known = [];
 
     /// <summary>Notes a visit. False if the address joins again and again.</summary>
-    public bool Admit(Guest guest, TimeProvider time)
+    public bool Admit(Guest guest)
     {
         if (guest.FarAddress is not { } address) return true;
-        if (!known.TryGetValue(address, out var caller))
-        {
-            if (known.Count == MaxAddresses) known.Clear();
-            known[address] = caller = new Caller();
-        }
-        (guest.ChatLimit, guest.SeatLimit, guest.Budget) = (caller.Chat, caller.Seats, caller.Packets);
-        return caller.Visits.TryTake(time);
+        guest.Allowance = Find(address);
+        return guest.Allowance.Visits.TryTake(time);
     }
 
-    private sealed class Caller
+    /// <summary>Checks the room's password. An address that has guessed wrong several times must wait before it may try again.</summary>
+    /// <param name="password">Null or empty while any will do.</param>
+    public bool Accepts(Guest guest, string given, string? password)
     {
-        public ChatLimit Chat { get; } = new();
+        if (string.IsNullOrEmpty(password)) return true;
+        var guesses = guest.Peer.Address is { } address ? Find(address).Guesses : null;
+        if (guesses?.HasAny(time) == false) return false;
+        if (given == password) return true;
+        guesses?.TryTake(time);
+        return false;
+    }
 
-        public PacketBudget Packets { get; } = new();
-
-        public TokenBucket Seats { get; } = new(FreeSeatChanges, SeatChangesPerSecond);
-
-        public TokenBucket Visits { get; } = new(FreeVisits, VisitsPerSecond);
+    private Allowance Find(IPAddress address)
+    {
+        if (known.TryGetValue(address, out var allowance)) return allowance;
+        if (known.Count == MaxAddresses) known.Clear();
+        return known[address] = new Allowance();
     }
 }

@@ -40,13 +40,8 @@ public sealed class Guest(IPeer peer)
     /// <summary>The hidden chat line in which the guest last showed their looks, as the game does for people, but not for AIs.</summary>
     internal string? Look { get; set; }
 
-    internal ChatLimit ChatLimit { get; set; } = new();
-
-    /// <summary>How often the guest may take a seat; null for one on the host's machine.</summary>
-    internal TokenBucket? SeatLimit { get; set; }
-
-    /// <summary>How many packets the room takes from the guest's address, unless that is the host's machine.</summary>
-    internal PacketBudget Budget { get; set; } = new();
+    /// <summary>What the guest may do. Those of one address share it, but for the host's own machine.</summary>
+    internal Allowance Allowance { get; set; } = new();
 
     internal bool HasSurrendered { get; set; }
 

@@ -24,11 +24,10 @@ public sealed partial class Room
     private readonly RemovedGuests removed = new();
     private readonly Guest?[] seats;
     private readonly MtRandom? seeded;
-    private readonly PasswordGuard guard;
 
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
-    private readonly Callers callers = new();
+    private readonly Callers callers;
     private readonly Absence absence;
 
     /// <summary>How often the log tells what guests do wrong. Anybody can come again and again, and is not to fill the host's disk.</summary>
@@ -47,7 +46,7 @@ public sealed partial class Room
     {
         (Options, Setup) = (options, setup);
         seats = new Guest?[options.SeatCount];
-        (password, guard) = (setup.Password, new PasswordGuard(setup.Time));
+        (password, callers) = (setup.Password, new Callers(setup.Time));
         seeded = setup.Seed is { } seed ? new MtRandom(seed) : null;
         stage = new Lobby(this);
         absence = new Absence(setup.Time, NoticeAbsence);
@@ -81,7 +80,7 @@ public sealed partial class Room
         lock (gate)
         {
             if (guest.HasLeft) return;
-            if (guest.FarAddress is not null && !guest.Budget.TryTake(Setup.Time))
+            if (guest.FarAddress is not null && !guest.Allowance.Packets.TryTake(Setup.Time))
             {
                 if (complaints.TryTake(Setup.Time)) Log.Warn($"Room: {guest} sends too much.");
                 Remove(guest);
@@ -197,7 +196,7 @@ public sealed partial class Room
                 return true;
             case CtosMessage.Chat when guest.IsIn:
                 var line = Client.Chat.Read(ref body).Text;
-                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryPass(line, Setup.Time)) return true;
+                if (!(guest.IsDuelist ? guest.Allowance.Chat : observerChat).TryPass(line, Setup.Time)) return true;
                 if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
                 foreach (var listener in Everyone) Send(listener, new Chat(SpeakerFor(listener, guest), line));
                 return true;
@@ -215,8 +214,8 @@ public sealed partial class Room
         // The room belongs to whoever has opened it on this machine, and others may be quicker.
         if (host is null && guest.FarAddress is not null) Dismiss(guest);
         else if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
-        else if (!guard.Accepts(request.Password, password, guest.Peer.Address)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
-        else if (removed.Contains(guest) || !callers.Admit(guest, Setup.Time)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
+        else if (!callers.Accepts(guest, request.Password, password)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
+        else if (removed.Contains(guest) || !callers.Admit(guest)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
         else
         {
             password ??= request.Password;

@@ -99,7 +99,8 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     private void ToDuelist(Guest guest)
     {
-        if (Room.FreeSeat(from: guest.IsDuelist ? guest.Seat : 0) is not { } free || guest.SeatLimit?.TryTake(Room.Setup.Time) == false) return;
+        if (Room.FreeSeat(from: guest.IsDuelist ? guest.Seat : 0) is not { } free) return;
+        if (guest.FarAddress is not null && !guest.Allowance.SeatChanges.TryTake(Room.Setup.Time)) return;
         if (guest.IsDuelist) Room.Move(guest, free);
         else Room.SitDown(guest, free);
     }

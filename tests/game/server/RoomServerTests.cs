@@ -222,7 +222,7 @@ public sealed class RoomServerTests : IDisposable
     public void A_password_keeps_even_the_first_stranger_out_and_cannot_be_guessed_in_a_hurry()
     {
         Assert.True(server.Start(0, new RoomOptions(), new ServerOptions { Password = "longer than any packet can carry" }));
-        for (var guess = 0; guess < PasswordGuard.FreeTries; guess++) Assert.False(IsLetIn($"{guess}"));
+        for (var guess = 0; guess < Allowance.FreeGuesses; guess++) Assert.False(IsLetIn($"{guess}"));
         Assert.False(IsLetIn("longer than any packet can carry"));
         clock.Advance(TimeSpan.FromSeconds(3));
         Assert.True(IsLetIn("longer than any packet can carry"));

@@ -726,7 +726,7 @@ public class RoomTests
     {
         var table = new TestRoom(time: new ManualClock());
         var (ann, mallory) = (table.Enter("Ann"), table.Enter("Mallory", from: from));
-        for (var i = 0; i < 2 * PacketBudget.Burst; i++) mallory.Client.Send(i % 2 == 0 ? CtosMessage.HsNotReady : CtosMessage.HsReady);
+        for (var i = 0; i < 2 * Allowance.FreePackets; i++) mallory.Client.Send(i % 2 == 0 ? CtosMessage.HsNotReady : CtosMessage.HsReady);
         table.Settle();
         Assert.Equal((isRemoved, false), (mallory.IsOut, ann.IsOut));
     }
@@ -737,7 +737,7 @@ public class RoomTests
     {
         var table = new TestRoom(time: new ManualClock());
         var (ann, mallory, malcolm) = (table.Enter("Ann"), table.Enter("Mallory", from: Far), table.Enter("Malcolm", from: Far));
-        for (var i = 0; i < PacketBudget.Burst * 3 / 4; i++)
+        for (var i = 0; i < Allowance.FreePackets * 3 / 4; i++)
             foreach (var guest in new[] { malcolm, mallory }) guest.Client.Send(CtosMessage.HsNotReady);
         table.Settle();
         Assert.Equal((true, false), (mallory.IsOut, ann.IsOut));
@@ -749,7 +749,7 @@ public class RoomTests
         var table = new TestRoom(new RoomOptions { TimeLimit = 180 }, new ManualClock());
         var (ann, mallory) = StartWaiting(table, from: Far);
         ann.News();
-        for (var i = 0; i < 2 * PacketBudget.Burst; i++) mallory.Client.SendPacket(new Response([99]));
+        for (var i = 0; i < 2 * Allowance.FreePackets; i++) mallory.Client.SendPacket(new Response([99]));
         table.Settle();
         Assert.Equal(["GameMsg Win", "Replay", "DuelEnd"], ann.News()[..3]);
         Assert.Equal(0, Assert.Single(table.Reports).Winner);
@@ -769,7 +769,7 @@ public class RoomTests
             table.Settle();
         }
         var news = ann.News();
-        Assert.Equal((ChatLimit.Burst, Callers.FreeVisits), (news.Count(heard => heard == "Chat"), news.Count(heard => heard == "HsPlayerEnter") - 1));
+        Assert.Equal((ChatLimit.Burst, Allowance.FreeVisits), (news.Count(heard => heard == "Chat"), news.Count(heard => heard == "HsPlayerEnter") - 1));
         Assert.Equal(1, table.Enter("Ben", from: "192.0.2.8").Seat);
         clock.Advance(TimeSpan.FromSeconds(11));
         Assert.False(table.Enter("Mallory", from: Far).IsOut);
@@ -785,14 +785,14 @@ public class RoomTests
         var others = "Mallory Mordred".Split(' ').Select(name => table.Enter(name, prepare: guest => guest.GetsReady = false, from: Far)).ToArray();
         ann.News();
         HandRound();
-        Assert.Equal(Callers.FreeSeatChanges, Arrivals());
+        Assert.Equal(Allowance.FreeSeatChanges, Arrivals());
         clock.Advance(TimeSpan.FromSeconds(6));
         HandRound();
         Assert.Equal(1, Arrivals());
 
         void HandRound()
         {
-            for (var i = 0; i < 2 * Callers.FreeSeatChanges; i++)
+            for (var i = 0; i < 2 * Allowance.FreeSeatChanges; i++)
             {
                 others[i % 2].Client.Send(CtosMessage.HsToObserver);
                 others[1 - i % 2].Client.Send(CtosMessage.HsToDuelist);
