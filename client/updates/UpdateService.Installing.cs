@@ -85,7 +85,6 @@ public sealed partial class UpdateService
         var answer = await Web.Send(new WebCall(address)
         {
             File = file,
-            SizeLimit = PackTransfer.MaxLength,
             Progress = come =>
             {
                 silence.CancelAfter(Timeout);

@@ -6,6 +6,9 @@ namespace Corvane3.Net;
 /// <summary>What to ask a web server, and what may be spent on the answer. <see cref="Web.Send"/> does it.</summary>
 public sealed class WebCall(string address)
 {
+    /// <summary>In bytes. No pack is larger, and no release. A server that never ends its answer would fill the disk.</summary>
+    public const long LargestFile = 16L << 30;
+
     public string Address { get; } = address;
 
     public HttpMethod Method { get; init; } = HttpMethod.Get;
@@ -19,7 +22,11 @@ public sealed class WebCall(string address)
     public TimeSpan? TimeLimit { get; init; }
 
     /// <summary>An answer of more bytes is refused.</summary>
-    public long? SizeLimit { get; init; }
+    public long? SizeLimit
+    {
+        get => field ?? (File is null ? null : LargestFile);
+        init;
+    }
 
     /// <summary>The system's path of the file that takes the answer's body, in place of memory. The file is replaced only by a whole answer.</summary>
     public string? File { get; init; }

@@ -92,7 +92,6 @@ public static class AndroidDataSync
         return await Web.Send(new WebCall(address)
         {
             File = file,
-            SizeLimit = PackTransfer.MaxLength,
             Progress = come =>
             {
                 silence.CancelAfter(Timeout);

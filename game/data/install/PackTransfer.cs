@@ -8,9 +8,6 @@ public sealed class PackTransfer : IDisposable
 {
     private const int MaxConcurrent = 5;
 
-    /// <summary>No pack is larger, and no release. A server that never ends its answer would fill the disk.</summary>
-    public const long MaxLength = 16L << 30;
-
     private static readonly string[] Extensions = [".zip", ".zpk"];
     private static readonly TimeSpan StallTimeout = TimeSpan.FromSeconds(60);
 
@@ -72,7 +69,6 @@ public sealed class PackTransfer : IDisposable
         var result = await Web.Send(new WebCall(Address)
         {
             File = temporary,
-            SizeLimit = MaxLength,
             Progress = progress => Report(progress.Share),
             AcceptCertificate = acceptAnyCertificate ? NetUtil.AcceptAllCertificateHandler : null,
         }, cancel.Token);
@@ -82,7 +78,7 @@ public sealed class PackTransfer : IDisposable
     /// <summary>Fetches several ranges at a time. The first one that fails cancels the others.</summary>
     public async Task<WebResult> FetchRangesAsync(long size)
     {
-        if (size > MaxLength) return Unusable($"The server announces {size} bytes.");
+        if (size > WebCall.LargestFile) return Unusable($"The server announces {size} bytes.");
         Report(0);
         WebResult? failure = null;
         long next = 0, received = 0;
