@@ -60,21 +60,17 @@ public sealed class NamedCards
     public static List<NamedCard> Read(string path, CardBudget? budget = null)
     {
         var cards = new List<NamedCard>();
-        using var connection = DatabaseFile.Open(path);
+        budget ??= new CardBudget();
+        using var connection = DatabaseFile.Open(path, budget);
         using var command = connection.CreateCommand();
         command.CommandText = Columns;
         using var row = command.ExecuteReader();
-        var texts = new TextBudget(connection);
         while (row.Read())
         {
-            budget?.Take();
-            if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull))
-            {
-                Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
-                continue;
-            }
-            cards.Add(ReadCard(row));
-            texts.Take(cards[^1].Name, cards[^1].Description);
+            var card = Enumerable.Range(0, NumberColumns).Any(row.IsDBNull) ? null : ReadCard(row);
+            budget.Take(card?.Name, card?.Description);
+            if (card is not null) cards.Add(card);
+            else Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
         }
         return cards;
     }

@@ -28,22 +28,20 @@ public static class CardDatabase
     /// <param name="budget">Shared by the databases of a pack.</param>
     public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null, CardBudget? budget = null)
     {
+        budget ??= new CardBudget();
         try
         {
-            using var connection = DatabaseFile.Open(path);
+            using var connection = DatabaseFile.Open(path, budget);
             using var command = connection.CreateCommand();
             command.CommandText = Query;
             using var row = command.ExecuteReader();
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
-            budget ??= new CardBudget();
-            var texts = new TextBudget(connection);
             while (row.Read())
             {
-                budget.Take();
                 if (report is not null) CheckNumbers(row, report);
-                if (ReadCard(path, row, prerelease, report) is not { } card) continue;
-                cards[card.Id] = card;
-                texts.Take([card.Name, card.Desc, .. card.Str]);
+                var card = ReadCard(path, row, prerelease, report);
+                budget.Take(card is null ? [] : [card.Name, card.Desc, .. card.Str]);
+                if (card is not null) cards[card.Id] = card;
             }
             if (report is not null) CheckHalves(connection, report);
             return true;

@@ -24,10 +24,12 @@ public static class DatabaseFile
     private const string ComputedColumns = "SELECT count(*) FROM sqlite_master, pragma_table_xinfo(sqlite_master.name) WHERE hidden = 2;";
 
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
+    /// <param name="budget">For a database of cards: what is read of it.</param>
     /// <exception cref="SqliteException">It cannot be opened, or is refused.</exception>
-    public static SqliteConnection Open(string path)
+    public static SqliteConnection Open(string path, CardBudget? budget = null)
     {
         var length = CheckedLengthOf(path);
+        budget?.Add(length);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path,
