@@ -81,7 +81,8 @@ public sealed class SeatAdviser
     private void Hear(Package package, Adviser judge)
     {
         judge.Hear(package);
-        if (!package.Id.IsPrompt() || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
+        var isJudged = package.Id is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd or GameMessage.SelectChain or GameMessage.SelectEffectYn;
+        if (!isJudged || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
         var begun = Stopwatch.GetTimestamp();
         var judgement = Task.Factory.StartNew(() => Judge(package, judge), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (!judgement.Wait(Patience) || Stopwatch.GetElapsedTime(begun) > Patience)
@@ -100,10 +101,9 @@ public sealed class SeatAdviser
             case GameMessage.SelectIdleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectIdleCmd>()), judge.FindAttackers(), []), None, false);
             case GameMessage.SelectBattleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectBattleCmd>()), [], judge.AdviseLater()), None, false);
             case GameMessage.SelectChain: return (null, PlacesOf(judge.FindHarmful(prompt.Read<SelectChain>())), false);
-            case GameMessage.SelectEffectYn:
+            default:
                 var question = prompt.Read<SelectEffectYn>();
                 return (null, PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
-            default: return (null, None, false);
         }
     }
 
