@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
 using System.IO.Compression;
-using Microsoft.Win32.SafeHandles;
 
 namespace Corvane3.Data;
 
@@ -32,7 +30,7 @@ internal static class ArchiveFile
     private const int MaxEntries = 500_000;
 
     /// <summary>In bytes, for the list of so many files with names of usual length. A name can have 64 KB, and takes several times that in memory.</summary>
-    private const int MaxListLength = 64 << 20;
+    private const int MaxListLength = 40 << 20;
 
     internal static readonly string[] VideoEndings = [".mp4", ".webm", ".mkv", ".mov", ".avi", ".gif"];
 
@@ -41,14 +39,12 @@ internal static class ArchiveFile
     {
         var length = DataPath.LengthOf(path);
         if (length == 0) throw new InvalidDataException("It is empty."); // or a pipe, which would keep whoever opens it waiting
-        var file = File.OpenRead(path);
+        var file = new BoundedFile(File.OpenRead(path), MaxListLength);
         try
         {
-            var (entries, listLength) = MeasureList(file.SafeFileHandle);
-            if (entries > MaxEntries) throw new InvalidDataException($"It has more than {MaxEntries} files.");
-            if (listLength > MaxListLength) throw new InvalidDataException($"The list of its files has {listLength} bytes.");
             var zip = new ZipArchive(file);
             Validate(zip, length);
+            file.Left = long.MaxValue; // so far, only the list was read
             return zip;
         }
         catch
@@ -61,6 +57,7 @@ internal static class ArchiveFile
     /// <summary>The declared lengths can be trusted: an entry's stream ends there.</summary>
     private static void Validate(ZipArchive zip, long packedLength)
     {
+        if (zip.Entries.Count > MaxEntries) throw new InvalidDataException($"It has {zip.Entries.Count} files.");
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
@@ -78,31 +75,5 @@ internal static class ArchiveFile
         IEnumerable<ZipArchiveEntry> EntriesOf(params string[] endings) => zip.Entries.Where(entry => DataPath.EndsWithAny(entry.Name, endings));
 
         static double LengthOf(IEnumerable<ZipArchiveEntry> entries) => entries.Sum(entry => (double)(ulong)entry.Length);
-    }
-
-    /// <summary>
-    /// Reads from the end of an archive how many entries it has, and how long their list can be, before that fills the memory. <see cref="ZipArchive"/> refuses
-    /// one that has more than it says. Only archives with the record for large ones can have more than 65,535; 0 for others.
-    /// </summary>
-    private static (ulong Entries, long Length) MeasureList(SafeFileHandle file)
-    {
-        const int tailLength = 1 << 17, endLength = 22, pointerLength = 20, recordLength = 56;
-        var fileLength = RandomAccess.GetLength(file);
-        var tail = ReadAt(fileLength - tailLength, tailLength);
-        var end = tail[..Math.Max(0, tail.Length - endLength + 4)].LastIndexOf("PK\x05\x06"u8);
-        if (end < 0) return default;
-        var start = BinaryPrimitives.ReadUInt32LittleEndian(tail[(end + 16)..]) is var place and < uint.MaxValue ? place : fileLength;
-        var pointer = tail[..Math.Max(0, end - pointerLength + 4)].LastIndexOf("PK\x06\x07"u8);
-        var record = pointer < 0 ? default : ReadAt(BinaryPrimitives.ReadInt64LittleEndian(tail[(pointer + 8)..]), recordLength);
-        if (record.Length < recordLength || !record.StartsWith("PK\x06\x06"u8)) return (0, fileLength - start);
-        // Either place can be the one that counts. A negative one, which never does, would hide the length.
-        var otherStart = Math.Max(0, BinaryPrimitives.ReadInt64LittleEndian(record[48..]));
-        return (BinaryPrimitives.ReadUInt64LittleEndian(record[32..]), fileLength - Math.Min(start, otherStart));
-
-        ReadOnlySpan<byte> ReadAt(long place, int length)
-        {
-            var bytes = new byte[length];
-            return bytes.AsSpan(0, RandomAccess.Read(file, bytes, Math.Clamp(place, 0, fileLength)));
-        }
     }
 }
