@@ -73,7 +73,7 @@ public static class PuzzleCatalog
         try
         {
             // Nobody could play a longer one, but each line of its description would be looked up in the table of translations.
-            return Puzzle.Parse(group, name, DataPath.ReadText(DataFolder.Current.PathOf(path), IScriptSource.MaxLength));
+            return Puzzle.Parse(group, name, DataFile.ReadText(DataFolder.Current.PathOf(path), IScriptSource.MaxLength));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

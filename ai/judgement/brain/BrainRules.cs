@@ -50,7 +50,7 @@ public sealed class BrainRules
         if (path == null) return Empty;
         try
         {
-            if (JsonSerializer.Deserialize<BrainRules>(DataPath.ReadText(DataFolder.Current.PathOf(path)), Options) is not { } rules) return Empty;
+            if (JsonSerializer.Deserialize<BrainRules>(DataFile.ReadText(DataFolder.Current.PathOf(path)), Options) is not { } rules) return Empty;
             rules.Normalize();
             rules.source = path;
             return rules;

@@ -55,7 +55,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
     private (Texture? Texture, bool IsCopy) Read(ThumbnailFile copy)
     {
         if (copy.Read() is { } small) return (small, true);
-        if (Texture.Decode(copy.Source, DataPath.ReadBytes(copy.Source)) is not { } large) return (null, false);
+        if (Texture.Decode(copy.Source, DataFile.ReadBytes(copy.Source)) is not { } large) return (null, false);
         var bitmap = Downscale(large.Pixels, copy.MaxSize);
         lock (writeLock)
         {

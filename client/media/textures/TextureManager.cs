@@ -44,7 +44,7 @@ public sealed class TextureManager : Manager
         if (!File.Exists(place)) return null;
         try
         {
-            if (await Task.Run(() => Texture.Decode(path, DataPath.ReadBytes(place), mipLevels: true), token) is { } texture) return texture;
+            if (await Task.Run(() => Texture.Decode(path, DataFile.ReadBytes(place), mipLevels: true), token) is { } texture) return texture;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

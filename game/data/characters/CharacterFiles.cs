@@ -47,7 +47,7 @@ internal static class CharacterFiles
 
     private static Character Read(string file, string folder, Action<string> report)
     {
-        var text = DataPath.ReadText(file);
+        var text = DataFile.ReadText(file);
         var character = (string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize<Character>(text, Options))
             ?? throw new JsonException("file is empty");
         var id = Path.GetFileName(folder);

@@ -73,7 +73,7 @@ public sealed class CharacterStore(DataFolder folder)
         if (!File.Exists(file)) return NoKnobs;
         try
         {
-            return Json.Read<CharacterRegistry.GroupBase>(DataPath.ReadText(file)).knobs is { Count: > 0 } knobs ? knobs : NoKnobs;
+            return Json.Read<CharacterRegistry.GroupBase>(DataFile.ReadText(file)).knobs is { Count: > 0 } knobs ? knobs : NoKnobs;
         }
         catch (Exception failure) when (CharacterFiles.IsUnreadable(failure))
         {

@@ -33,7 +33,7 @@ public sealed class DeckFiles(DataFolder folder)
     public Func<string, Task<bool>>? Upload { get; set; }
 
     /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
-    public static string ReadText(string path) => DataPath.ReadText(path, MaxLength);
+    public static string ReadText(string path) => DataFile.ReadText(path, MaxLength);
 
     /// <summary>False for a name that no file may have, for a deck too long to be read again, and when the file cannot be written.</summary>
     /// <param name="upload">

@@ -37,7 +37,7 @@ internal static class ArchiveFile
     /// <exception cref="InvalidDataException">It is damaged, or refused.</exception>
     public static ZipArchive Open(string path)
     {
-        var length = DataPath.LengthOf(path);
+        var length = DataFile.LengthOf(path);
         if (length == 0) throw new InvalidDataException("It is empty."); // or a pipe, which would keep whoever opens it waiting
         var file = new BoundedFile(File.OpenRead(path), MaxListLength);
         try

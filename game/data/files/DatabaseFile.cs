@@ -60,7 +60,7 @@ public static class DatabaseFile
     private static long CheckedLengthOf(string path)
     {
         var length = 0L;
-        try { length = DataPath.LengthOf(path); }
+        try { length = DataFile.LengthOf(path); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) // also a link that leads nowhere
         {
             throw new SqliteException(failure.Message, raw.SQLITE_CANTOPEN);

@@ -49,11 +49,11 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     }
 
     /// <summary>Returns the file's bytes. Null if there is none, or if it is a loose file that is longer or cannot be read.</summary>
-    public byte[]? GetFile(string path, int maxLength = DataPath.MaxLength)
+    public byte[]? GetFile(string path, int maxLength = DataFile.MaxLength)
     {
         path = DataPath.Normalize(path);
         if (loose.Find(path) is not { } file) return FromArchives(path);
-        try { return DataPath.ReadBytes(data.PathOf(file), maxLength); }
+        try { return DataFile.ReadBytes(data.PathOf(file), maxLength); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{file} cannot be read: {failure.Message}");
@@ -62,14 +62,14 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     }
 
     /// <summary>Returns <see cref="GetFile"/> as text, in the encoding that its first bytes tell.</summary>
-    public string? GetText(string path) => GetFile(path, DataPath.MaxTableLength) is { } bytes ? DataPath.TextOf(bytes) : null;
+    public string? GetText(string path) => GetFile(path, DataFile.MaxTableLength) is { } bytes ? DataFile.TextOf(bytes) : null;
 
     /// <summary>Returns <see cref="GetFile"/> from the thread pool; but the task fails if a file cannot be read.</summary>
     public Task<byte[]?> GetFileAsync(string path, CancellationToken token = default)
     {
         path = DataPath.Normalize(path);
         var file = loose.Find(path);
-        return Task.Run(() => file == null ? FromArchives(path) : DataPath.ReadBytes(data.PathOf(file)), token);
+        return Task.Run(() => file == null ? FromArchives(path) : DataFile.ReadBytes(data.PathOf(file)), token);
     }
 
     /// <summary>Files in archives first, then loose ones; a path that both have stands there twice.</summary>

@@ -60,7 +60,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>Returns the file's bytes; null if no archive has it or the archives were closed.</summary>
     public byte[]? Extract(string path)
     {
-        if (entries.TryGetValue(path, out var found) && found.Entry.Length > DataPath.MaxLength) throw new InvalidDataException($"{path} is too large.");
+        if (entries.TryGetValue(path, out var found) && found.Entry.Length > DataFile.MaxLength) throw new InvalidDataException($"{path} is too large.");
         byte[]? bytes = null;
         return Read(path, content =>
         {

@@ -24,7 +24,7 @@ internal static class ExpansionFiles
     {
         try
         {
-            if (DataPath.LengthOf(file.FullName) == 0) return false; // also a pipe, which would keep whoever opens it waiting
+            if (DataFile.LengthOf(file.FullName) == 0) return false; // also a pipe, which would keep whoever opens it waiting
             using var content = new FileStream(file.FullName, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
             return false;
         }
@@ -43,7 +43,7 @@ internal static class ExpansionFiles
     {
         try
         {
-            if (DataPath.LengthOf(path) == 0) return false;
+            if (DataFile.LengthOf(path) == 0) return false;
             if (DataPath.EndsWithAny(path, [".cdb"])) return IsWholeDatabase(path);
             ArchiveFile.Open(path).Dispose(); // the list of its files stands at its end
             return true;

@@ -41,7 +41,7 @@ public sealed partial class SandboxScenario
     {
         try
         {
-            return Exists(file) ? Parse(DataPath.ReadText(OnDisk(file))) : null;
+            return Exists(file) ? Parse(DataFile.ReadText(OnDisk(file))) : null;
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
@@ -82,7 +82,7 @@ public sealed partial class SandboxScenario
         var updated = new DateTimeOffset(FileTime.Of(info)).ToUnixTimeMilliseconds();
         try
         {
-            var board = Parse(DataPath.ReadText(info.FullName));
+            var board = Parse(DataFile.ReadText(info.FullName));
             return new(file, board.name.Length > 0 ? board.name : file, board.subjectCode, Summarize(board), updated);
         }
         catch (Exception failure) when (IsFileFailure(failure))

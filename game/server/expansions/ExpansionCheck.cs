@@ -68,7 +68,7 @@ public sealed class ExpansionCheck(DataFolder folder)
     /// <summary>Reads a banlist from the disk, where it may be newer than the data that is loaded.</summary>
     private void ReadLoose(string list, List<string> problems)
     {
-        try { BanlistReader.Read(DataPath.ReadText(folder.PathOf(list), DataPath.MaxTableLength), problem => Note(problem, problems)); }
+        try { BanlistReader.Read(DataFile.ReadText(folder.PathOf(list), DataFile.MaxTableLength), problem => Note(problem, problems)); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             problems.Add(Loc.Text("The file can't be read: [?]", failure.Message));

@@ -29,7 +29,7 @@ public sealed class RulesScripts : IScriptSource
         if (path.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(path)) return null;
         try
         {
-            return LoosePathOf(path) is { } file && File.Exists(file) ? DataPath.ReadBytes(file) : data().GameData.Files.GetFile(path);
+            return LoosePathOf(path) is { } file && File.Exists(file) ? DataFile.ReadBytes(file) : data().GameData.Files.GetFile(path);
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
         {

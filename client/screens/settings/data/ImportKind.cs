@@ -94,7 +94,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static bool IsDeck(string path) => new FileInfo(path).Length <= DeckFiles.MaxLength && Deck.IsDeck(DeckFiles.ReadText(path));
 
-    private static bool IsPicture(string path) => PictureFile.IsSound(DataPath.ReadBytes(path));
+    private static bool IsPicture(string path) => PictureFile.IsSound(DataFile.ReadBytes(path));
 
     private static bool IsDatabase(string path)
     {
@@ -104,5 +104,5 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     /// <summary>Names of card sets and banlists begin so.</summary>
     private static bool IsTextFile(string path) =>
-        DataPath.LengthOf(path) <= DataPath.MaxTableLength && DataPath.ReadText(path, DataPath.MaxTableLength).Split('\n').Any(line => line.StartsWith('!'));
+        DataFile.LengthOf(path) <= DataFile.MaxTableLength && DataFile.ReadText(path, DataFile.MaxTableLength).Split('\n').Any(line => line.StartsWith('!'));
 }

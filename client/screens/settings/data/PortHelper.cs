@@ -108,7 +108,7 @@ public static class PortHelper
     /// <summary>Returns the reason of a failure, or null.</summary>
     private static string? CopyBGToGame(string path) => Try(() =>
     {
-        var bytes = DataPath.ReadBytes(path);
+        var bytes = DataFile.ReadBytes(path);
         if (Texture.Decode(path, bytes) is null) throw new IOException(Loc.Text("The game can't use this kind of file."));
         SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
     });

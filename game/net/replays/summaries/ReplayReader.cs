@@ -24,7 +24,7 @@ public static partial class ReplayReader
     public readonly record struct Packet(byte function, byte[] data);
 
     /// <exception cref="IOException">Also for a file that is too large to be a replay.</exception>
-    public static byte[] ReadFile(string path) => DataPath.ReadBytes(path, MaxFileLength);
+    public static byte[] ReadFile(string path) => DataFile.ReadBytes(path, MaxFileLength);
 
     /// <summary>Whether there is a duel in the file that can be played back.</summary>
     public static bool IsReplay(string path)
