@@ -28,10 +28,11 @@ public sealed class ScriptBox : IDisposable
     }
 
     /// <summary>Returns the result: null, a bool, long, double or string, or a dictionary of such.</summary>
+    /// <param name="allowance">How many instructions it may take. Afterwards, how many are left.</param>
     /// <param name="answer">Returns the answer to a value that the driver yields.</param>
     /// <exception cref="InvalidDataException">The script failed, ran out of memory, or says too much.</exception>
     /// <exception cref="TimeoutException">It took more than the allowed instructions, for which the time of answers counts as well.</exception>
-    public object? Call(long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)
+    public object? Call(ref long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)
     {
         var maxCharge = allowance / 4; // the first answer may have to load much
         var lua = state.Rent();

@@ -9,8 +9,8 @@ public sealed class ScriptBoxTests
     public void The_time_that_answers_take_counts()
     {
         using var box = new ScriptBox("asks", "return function() while true do coroutine.yield(1) end end");
-        var answers = 0;
-        Assert.Throws<TimeoutException>(() => box.Call(1_200_000, _ =>
+        var (answers, allowance) = (0, 1_200_000L);
+        Assert.Throws<TimeoutException>(() => box.Call(ref allowance, _ =>
         {
             var start = ThreadTime.Nanoseconds;
             while (ThreadTime.Nanoseconds - start < 10_000_000) Thread.SpinWait(100);
@@ -36,6 +36,7 @@ public sealed class ScriptBoxTests
               {{says}}(all)
             end
             """);
-        Assert.Throws<InvalidDataException>(() => box.Call(1_200_000, _ => null));
+        var allowance = 1_200_000L;
+        Assert.Throws<InvalidDataException>(() => box.Call(ref allowance, _ => null));
     }
 }

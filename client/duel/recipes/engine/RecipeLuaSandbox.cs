@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
-using Corvane3.Loop;
 using Corvane3.Rules;
 
 namespace Kestrel.Duel.Recipe;
@@ -11,8 +9,8 @@ internal sealed class RecipeLuaSandbox : IDisposable
     /// <summary>In instructions. They stand for half a second and a tenth of the processor's time, which counts as well.</summary>
     private const long BuildAllowance = 6_000_000, FilterAllowance = 1_200_000;
 
-    /// <summary>In nanoseconds of the processor: what a recipe's filters may take at first, to load what they need, and what each call adds to that.</summary>
-    private const long FilterTime = 100_000_000, FilterTimePerCall = 300_000;
+    /// <summary>What each card adds to the allowance of a recipe's filters, several times as much as they usually take for it.</summary>
+    private const long AllowancePerCard = 5_000;
 
     private const int LongestNote = 220;
 
@@ -107,7 +105,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
     /// <summary>The first procedure that says something decides.</summary>
     private Recipe Interpret(Dictionary<object, object?> result, RecipeCardData owner)
     {
-        var time = new StrongBox<long>(FilterTime);
+        var left = FilterAllowance;
         var records = ((Dictionary<object, object?>)result["records"]!).OrderBy(pair => pair.Key).Select(pair => RecordOf(pair.Value)).ToList();
         var recipe = records.Count == 0
             ? RecordOf(result["conventions"]).InterpretTableConventions()
@@ -115,40 +113,25 @@ internal sealed class RecipeLuaSandbox : IDisposable
         if (recipe is { HasRecipe: true }) return recipe;
         return Recipe.NoneFor(owner.Id, records.Count == 0 ? "no summon procedure recorded" : "procedure recorded but produced no slots");
 
-        ProcRecord RecordOf(object? values) => new((Dictionary<object, object?>)values!, owner, number => MakeFilter(number, time));
-    }
+        ProcRecord RecordOf(object? values) => new((Dictionary<object, object?>)values!, owner, MakeFilter);
 
-    /// <summary>
-    /// A filter that fails rejects the card. The main thread asks for each card that could be material, at each prompt, so that those of a recipe which
-    /// take long together reject the next cards unasked. Garbage collections during a call take as long, and say nothing about the filter.
-    /// </summary>
-    private Predicate<RecipeCardData> MakeFilter(string number, StrongBox<long> timeLeft)
-    {
-        var filter = int.Parse(number, CultureInfo.InvariantCulture);
-        return card =>
+        // The main thread asks for each card that could be material, at each prompt: filters that take long together reject the next ones unasked.
+        Predicate<RecipeCardData> MakeFilter(string number)
         {
-            timeLeft.Value = Math.Min(FilterTime, timeLeft.Value + FilterTimePerCall);
-            if (timeLeft.Value < 0) return false;
-            var (start, collecting) = (ThreadTime.Nanoseconds, GC.GetTotalPauseDuration());
-            try
+            var filter = int.Parse(number, CultureInfo.InvariantCulture);
+            return card =>
             {
-                return Call(FilterAllowance, ["accepts", filter, .. FactsOf(card)]) is true;
-            }
-            catch (Exception failure) when (failure is InvalidDataException or TimeoutException)
-            {
-                return false;
-            }
-            finally
-            {
-                var pauses = (long)(GC.GetTotalPauseDuration() - collecting).TotalNanoseconds;
-                timeLeft.Value -= Math.Clamp(ThreadTime.Nanoseconds - start - pauses, 0, FilterTime);
-            }
-        };
+                left = Math.Min(FilterAllowance, left + AllowancePerCard);
+                return left > 0 && Attempt(() => Call(ref left, ["accepts", filter, .. FactsOf(card)]), out _) is true;
+            };
+        }
     }
 
-    private object? Call(long allowance, params ReadOnlySpan<object?> command)
+    private object? Call(long allowance, params ReadOnlySpan<object?> command) => Call(ref allowance, command);
+
+    private object? Call(ref long allowance, params ReadOnlySpan<object?> command)
     {
-        lock (vmLock) return box?.Call(allowance, OtherScript, command);
+        lock (vmLock) return box?.Call(ref allowance, OtherScript, command);
 
         static object? OtherScript(object? id) => id is long code && RecipeDataSource.GetScript((int)code) is { } text ? Rewritten(text) : null;
     }
