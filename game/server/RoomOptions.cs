@@ -51,10 +51,6 @@ public sealed record RoomOptions
 
     public int SeatCount => Mode == RoomMode.Tag ? 4 : 2;
 
-    internal string ToLine(int port) => string.Create(CultureInfo.InvariantCulture,
-        $"{port} {Banlist} {CardPool} {(int)Mode} {EnablePriority} {Letter(NoCheckDeck)} {Letter(NoShuffleDeck)} {StartLp} {StartHand} {DrawCount} "
-        + $"{TimeLimit} {ExtraFlag}");
-
     /// <summary>Refuses a line that is none with a <see cref="FormatException"/>.</summary>
     public static (int Port, RoomOptions Options) Parse(string line)
     {
@@ -71,6 +67,4 @@ public sealed record RoomOptions
         int Number(int field) => int.Parse(fields[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
         int Amount(int field) => Number(field) is >= 0 and var amount ? amount : throw new FormatException($"Field {field + 1} is negative: \"{line}\"");
     }
-
-    private static char Letter(bool value) => value ? 'T' : 'F';
 }

@@ -4,20 +4,24 @@ namespace Corvane3.Tests.Game;
 
 public class RoomOptionsTests
 {
-    [Theory]
-    [InlineData("7911 -1 5 0 F T F 8000 5 1 0 0", 5)]       // the defaults
-    [InlineData("7911 0 0 2 F F F 8000 5 1 180 0", 5)]
-    [InlineData("7911 -1 5 0 4 T T 8000 5 1 0 0", 4)]       // a hand test names the rule itself
-    [InlineData("7911 -1 5 0 T T T 8000 5 1 0 0", 1)]
-    public void A_line_says_all(string line, int rule)
-    {
-        var (port, options) = RoomOptions.Parse(line);
-        Assert.Equal(rule, options.Rule);
-        Assert.Equal(line, options.ToLine(port));
-    }
-
     [Fact]
-    public void The_defaults_are_those_of_a_plain_duel() => Assert.Equal("7911 -1 5 0 F T F 8000 5 1 0 0", new RoomOptions().ToLine(7911));
+    public void A_line_says_all()
+    {
+        Check("7911 -1 5 0 F T F 8000 5 1 0 0", new RoomOptions(), rule: 5);
+        Check("7911 0 1 2 F F T 4000 6 2 180 3", new RoomOptions
+        {
+            Banlist = 0, CardPool = 1, Mode = RoomMode.Tag, NoCheckDeck = false, NoShuffleDeck = true,
+            StartLp = 4000, StartHand = 6, DrawCount = 2, TimeLimit = 180, ExtraFlag = "3",
+        }, rule: 5);
+        Check("7911 -1 5 0 4 T F 8000 5 1 0 0", new RoomOptions { EnablePriority = "4" }, rule: 4); // a hand test names the rule itself
+        Check("7911 -1 5 0 T T F 8000 5 1 0 0", new RoomOptions { EnablePriority = "T" }, rule: 1);
+
+        static void Check(string line, RoomOptions said, int rule)
+        {
+            Assert.Equal((7911, said), RoomOptions.Parse(line));
+            Assert.Equal(rule, said.Rule);
+        }
+    }
 
     [Theory]
     [InlineData("7911 -1 5 0 F T F 8000 5 1 0")]
