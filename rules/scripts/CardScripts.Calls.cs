@@ -192,7 +192,8 @@ internal sealed partial class CardScripts
     {
         if (call.HasFailed) return null;
         call.EndRequest();
-        if (!HasTimeLeft(call))
+        ChargeAnswer(call);
+        if (!HasTimeLeft(call.Owner))
         {
             Fail(call, TooLongTogether);
             return null;
@@ -219,17 +220,19 @@ internal sealed partial class CardScripts
         return function;
     }
 
-    private bool HasTimeLeft(ScriptCall call)
+    /// <summary>
+    /// Charges a script for what the host has done for it. There is a limit, since effects of the other player may have answered, and a duel may go on in
+    /// another thread, whose time has nothing to do with this.
+    /// </summary>
+    private void ChargeAnswer(ScriptCall call)
     {
         BeginStep();
         if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
         else if (call.Requests > 0)
         {
-            // Effects of the other player may have answered, and a duel may go on in another thread, whose time has nothing to do with this.
             var time = call.AskedAt > 0 ? InstructionMeter.ChargeFor(ThreadTime.Nanoseconds - call.AskedAt) : 0;
             stepInstructions[call.Owner] += Math.Clamp(time + InstructionsPerByte * (Duel.Messages.Length - call.ToldBefore), 0, MaxInstructions / 4);
         }
-        return HasTimeLeft(call.Owner);
     }
 
     /// <summary>
