@@ -37,6 +37,9 @@ public sealed partial class ClientCard
     /// <summary>The card's location before its last move; 0 before the first one.</summary>
     public CardLocation LastLocation { get; set; }
 
+    /// <summary>True for a spell or trap that its last move laid open on the field, from the hand: it was not set before.</summary>
+    public bool WasPlayedFromHand { get; set; }
+
     /// <summary>The code that the card also counts as; 0 if none.</summary>
     public int Alias { get; set; }
 

@@ -30,7 +30,6 @@ public sealed partial class EdgeauraExecutor
 
     // For one chain.
     private readonly List<ClientCard> currentNegateMonsterList = [];
-    private bool enemyUsedAFingerOnTheLipsFromHand;
 
     // For one turn.
     private readonly List<int> negatedColumns = [];
@@ -53,7 +52,7 @@ public sealed partial class EdgeauraExecutor
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
         enemyUsedMothAtTheWindow |= link.IsCode(MothAtTheWindow);
         enemyUsedWaspInTheJam |= link.IsCode(WaspInTheJam);
-        if (link.IsCode(AFingerOnTheLips) && !enemyUsedAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, negatedColumns);
     }
 
     public override void OnChainEnd()
@@ -69,13 +68,6 @@ public sealed partial class EdgeauraExecutor
         enemyUsedMothAtTheWindow = enemyUsedWaspInTheJam = summoned = canOnlySummonWyrms = false;
         negatedColumns.Clear();
         base.OnNewTurn();
-    }
-
-    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
-    {
-        if (previousControler == 1 && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone)
-            enemyUsedAFingerOnTheLipsFromHand |= card?.IsCode(AFingerOnTheLips) == true;
-        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
@@ -118,7 +110,6 @@ public sealed partial class EdgeauraExecutor
     {
         currentNegateMonsterList.Clear();
         currentNegatingIdList.Clear();
-        enemyUsedAFingerOnTheLipsFromHand = false;
     }
 
     /// <summary>Records that the monster with the opponent's last effect is about to be negated, so that it is not negated twice.</summary>

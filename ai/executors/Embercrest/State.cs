@@ -76,7 +76,6 @@ public sealed partial class EmbercrestExecutor
     private readonly List<ClientCard> offeredEffects = [];
     private readonly List<ClientCard> currentNegateCardList = [];
     private readonly List<ClientCard> currentDestroyCardList = [];
-    private bool enemyUsedAFingerOnTheLipsFromHand;
     private bool botSolvingChainOfFires;
     private ClientCard? beaconToDestroy;
 
@@ -99,11 +98,7 @@ public sealed partial class EmbercrestExecutor
     {
         Duel.LastChainTargets.Clear();
         if (player == 0 && card.IsCode(Glimmerkin)) usedGlimmerkin = true;
-        if (player == 1 && card.IsCode(AFingerOnTheLips))
-        {
-            if (enemyUsedAFingerOnTheLipsFromHand) enemyUsedAFingerOnTheLipsFromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
-        }
+        if (player == 1 && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         if (player == 1 && card.HasSetcode(Setcode365)) seenDeckTypes.Add(Setcode365);
         base.OnChaining(player, card);
     }
@@ -142,7 +137,7 @@ public sealed partial class EmbercrestExecutor
         currentNegateCardList.Clear();
         currentDestroyCardList.Clear();
         offeredEffects.Clear();
-        enemyUsedAFingerOnTheLipsFromHand = botSolvingChainOfFires = false;
+        botSolvingChainOfFires = false;
         beaconToDestroy = null;
     }
 
@@ -154,8 +149,6 @@ public sealed partial class EmbercrestExecutor
 
     private void NoteMove(ClientCard card, int fromPlayer, CardLocation from, int toPlayer, CardLocation to)
     {
-        if (fromPlayer == 1 && card.IsCode(AFingerOnTheLips) && from == CardLocation.Hand && to == CardLocation.SpellZone)
-            enemyUsedAFingerOnTheLipsFromHand = true;
         if (card.Owner == 1) NoteSets(card);
         if (card.Owner == 1 && card.IsCode(KorvathFusions)) seenDeckTypes.Add(Setcode349);
         if (toPlayer == 1 && to is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);

@@ -13,10 +13,10 @@ internal static class SpellZones
     /// <summary>The index of a card among the five zones of a side, or -1.</summary>
     public static int IndexOf(ClientField side, ClientCard? card) => card == null ? -1 : Array.IndexOf(side.SpellZone, card, 0, Count);
 
-    /// <summary>Adds the bot's column that faces this card, if the card is in the enemy's zones.</summary>
+    /// <summary>Adds the bot's column that faces this card, if the card was set in the enemy's zones: one from the hand negates no column.</summary>
     public static void RecordEnemyColumn(Duel duel, ClientCard? card, ICollection<int> columns)
     {
-        if (IndexOf(duel.Fields[1], card) is >= 0 and var zone) columns.Add(Facing(zone));
+        if (card?.WasPlayedFromHand == false && IndexOf(duel.Fields[1], card) is >= 0 and var zone) columns.Add(Facing(zone));
     }
 
     /// <summary>

@@ -25,7 +25,6 @@ public sealed partial class KorvathExecutor
     private int nurseChainsLeft;
 
     // Until the chain ends.
-    private bool enemyUsedAFingerOnTheLipsFromHand;
     private bool isElderSelecting;
     private bool isShadowSelecting;
     private bool isSummoningKorvath;
@@ -55,11 +54,7 @@ public sealed partial class KorvathExecutor
     public override void OnChaining(int player, ClientCard card)
     {
         Duel.LastChainTargets.Clear();
-        if (player == 1 && card.IsCode(AFingerOnTheLips))
-        {
-            if (!enemyUsedAFingerOnTheLipsFromHand) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
-            enemyUsedAFingerOnTheLipsFromHand = false;
-        }
+        if (player == 1 && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         base.OnChaining(player, card);
     }
 
@@ -84,12 +79,7 @@ public sealed partial class KorvathExecutor
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
         if (card != null && currentControler == 0) NoteOwnMove(card, previousLocation, currentLocation);
-        if (card != null && currentControler == 1 && currentLocation is CardLocation.MonsterZone or CardLocation.SpellZone)
-        {
-            enemyPlaceThisTurn.Add(card);
-            enemyUsedAFingerOnTheLipsFromHand |=
-                card.IsCode(AFingerOnTheLips) && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone;
-        }
+        if (card != null && currentControler == 1 && currentLocation is CardLocation.MonsterZone or CardLocation.SpellZone) enemyPlaceThisTurn.Add(card);
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
@@ -118,7 +108,7 @@ public sealed partial class KorvathExecutor
 
     private void ForgetChainPlans()
     {
-        enemyUsedAFingerOnTheLipsFromHand = isSummoningKorvath = false;
+        isSummoningKorvath = false;
         wantedFiddlerFusion = 0;
         requiredFiddlerMaterials.Clear();
         encoreMaterials.Clear();

@@ -50,7 +50,6 @@ public sealed partial class MazegildExecutor
     private bool isDinnerBellResolving;
     private bool isFurnitureResolving;
     private bool oneOfFiveDoorsAnnouncing;
-    private bool enemyUsedAFingerOnTheLipsFromHand;
     private int copiedTrap;
 
     /// <summary>The bot's cards that effects of this chain will move away.</summary>
@@ -80,11 +79,7 @@ public sealed partial class MazegildExecutor
 
     public override void OnChaining(int player, ClientCard card)
     {
-        if (player == 1 && card.IsCode(AFingerOnTheLips))
-        {
-            if (enemyUsedAFingerOnTheLipsFromHand) enemyUsedAFingerOnTheLipsFromHand = false;
-            else SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
-        }
+        if (player == 1 && card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, negatedColumns);
         base.OnChaining(player, card);
     }
 
@@ -108,7 +103,7 @@ public sealed partial class MazegildExecutor
         summoningCodes.Clear();
         summonInChainList.Clear();
         enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
-        enemyUsedAFingerOnTheLipsFromHand = isDinnerBellResolving = isFurnitureResolving = oneOfFiveDoorsAnnouncing = false;
+        isDinnerBellResolving = isFurnitureResolving = oneOfFiveDoorsAnnouncing = false;
         monsterToRescue = null;
         base.OnChainEnd();
     }
@@ -125,7 +120,6 @@ public sealed partial class MazegildExecutor
     {
         if (from == CardLocation.Extra && to == CardLocation.MonsterZone) enemySpSummonFromExThisTurn++;
         if (card == null) return;
-        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyUsedAFingerOnTheLipsFromHand = true;
         if (card.Location == CardLocation.SpellZone && card.IsFacedown()) enemySetThisTurn.Add(card);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class GameBehavior
     {
         _duel.AddCard(to.Location, card, GetLocalPlayer(to.Controller), to.Sequence, to.Position, code);
         if (from.Location != to.Location) card.IsSpecialSummoned = false;
+        card.WasPlayedFromHand = from.Location == CardLocation.Hand && to.Location == CardLocation.SpellZone && card.IsFaceup();
         Tell($"({GetLocalPlayer(from.Controller)} 's {NameOf(card)} from {from.Location} move to {to.Location})");
     }
 

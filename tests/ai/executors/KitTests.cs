@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
 using Auton.Game.AI.Decks;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Ai;
 
@@ -69,6 +70,20 @@ public class KitTests
         SpellZones.RecordEnemyColumn(duel, null, columns);
         Assert.True(Negation.HitsSpellOrTrap(duel, Lay(0, 3, 200, CardPosition.FaceDownAttack), columns));
         Assert.False(Negation.HitsSpellOrTrap(duel, Lay(0, 1, 200, CardPosition.FaceDownAttack), columns));
+    }
+
+    [Theory]
+    [InlineData(CardPosition.FaceDownAttack, 1)]
+    [InlineData(CardPosition.FaceUpAttack, 0)]
+    public void Only_a_trap_that_was_set_negates_its_column(CardPosition arrival, int expected)
+    {
+        var seat = new ScriptedSeat(new SceneCard(ColumnNegation, 1, CardLocation.Hand, 0, CardPosition.FaceDownAttack));
+        var zone = new CardPlace(1, CardLocation.SpellZone, 2, arrival);
+        seat.Table.Tell(new Move(ColumnNegation, seat.Table.Field[0].Place, zone, 0));
+        if (arrival == CardPosition.FaceDownAttack) seat.Table.Tell(new PosChange(ColumnNegation, zone, CardPosition.FaceUpAttack));
+        var columns = new List<int>();
+        SpellZones.RecordEnemyColumn(seat.Duel, seat.Duel.Fields[1].SpellZone[2], columns);
+        Assert.Equal(expected, columns.Count);
     }
 
     [Fact]
