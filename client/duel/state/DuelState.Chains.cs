@@ -51,11 +51,13 @@ public sealed partial class DuelState
     {
         (chainSolvingIndex, isIdle) = (link, true);
         chainSolvingCard = CardOfLink(link) ?? chainSolvingCard;
+        ResolvingLink = Chain.ElementAtOrDefault(link - 1);
     }
 
     private void EndSolving(int link)
     {
         materialCards.Clear();
+        ResolvingLink = null;
         CardOfLink(link)?.chains.Remove(link);
     }
 
@@ -94,6 +96,7 @@ public sealed partial class DuelState
         cardsBeTarget.Clear();
         materialCards.Clear();
         chainSolvingCard = null;
+        ResolvingLink = null;
         chainSolvingIndex = 0;
     }
 

@@ -83,6 +83,9 @@ public sealed partial class DuelState
 
     public GameCard? chainSolvingCard { get; private set; }
 
+    /// <summary>The link whose effect is being applied; null between two links, when effects react that need no chain.</summary>
+    public ChainLink? ResolvingLink { get; private set; }
+
     public List<GameCard> cardsBeTarget { get; } = [];
 
     public GameCard? attackingCard { get; private set; }

@@ -74,7 +74,7 @@ internal sealed class DuelStats
             case GameMessage.SpSummoning: Side(message.Read<SpSummoning>().Place.Controller).specialSummons++; break;
             case GameMessage.Attack: Side(message.Read<Attack>().Attacker.Controller).attacks++; break;
             case GameMessage.Chaining when message.Read<Chaining>() is var link: CountActivation(Side(link.Place.Controller), link.Code); break;
-            case GameMessage.Damage when message.Read<Damage>() is { Amount: > 0 } hit: CountDamage(Side(hit.Player), Other(hit.Player), hit.Amount); break;
+            case GameMessage.Damage when message.Read<Damage>() is { Amount: > 0 } hit: CountDamage(Side(hit.Player), DealerTo(hit.Player), hit.Amount); break;
             case GameMessage.Recover when message.Read<Recover>() is { Amount: > 0 } gain:
                 Side(gain.Player).healed += gain.Amount;
                 Side(gain.Player).lifeEnd += gain.Amount;
@@ -85,7 +85,8 @@ internal sealed class DuelStats
 
         DuelStatSide Side(int player) => session.Setup.LocalPlayer(player) == 0 ? line.you : line.foe;
 
-        DuelStatSide Other(int player) => Side(player) == line.you ? line.foe : line.you;
+        DuelStatSide? DealerTo(int player) =>
+            session.State.ResolvingLink?.Controller == session.Setup.LocalPlayer(player) ? null : Side(player) == line.you ? line.foe : line.you;
     }
 
     private static void CountActivation(DuelStatSide side, int code)
@@ -96,10 +97,12 @@ internal sealed class DuelStats
         else if (card.HasType(CardType.Monster)) side.monsterEffects++;
     }
 
-    private static void CountDamage(DuelStatSide victim, DuelStatSide dealer, int amount)
+    /// <param name="dealer">Null if the victim's own effect has done it.</param>
+    private static void CountDamage(DuelStatSide victim, DuelStatSide? dealer, int amount)
     {
         victim.damageTaken += amount;
         victim.lifeEnd -= amount;
+        if (dealer is null) return;
         dealer.damageDealt += amount;
         dealer.biggestHit = Math.Max(dealer.biggestHit, amount);
     }

@@ -26,10 +26,15 @@ public sealed class DuelStatsTests : IDisposable
         duel.Send(new Recover(foe, 300));
         duel.Send(new PayLpCost(me, 800));
         duel.Send(new NewTurn(me));
+        var (mine, theirs) = (new CardPlace(me, CardLocation.MonsterZone, 0, default), new CardPlace(foe, CardLocation.MonsterZone, 0, default));
+        duel.Send(new Chaining(99, theirs, theirs, 0, 1));
+        duel.Send(new ChainSolving(1));
+        duel.Send(new Damage(foe, 400)); // his own doing
+        duel.Send(new ChainSolved(1));
+        duel.Send(GameMessage.ChainEnd);
         duel.CatchUp();
 
         // These name cards that are not on the table, so they bypass it.
-        var (mine, theirs) = (new CardPlace(me, CardLocation.MonsterZone, 0, default), new CardPlace(foe, CardLocation.MonsterZone, 0, default));
         Package[] plays =
         [
             Package.Of(new Damage(me, -500)), Package.Of(new Summoning(200120, mine)), Package.Of(new FlipSummoning(200120, mine)),
@@ -44,7 +49,7 @@ public sealed class DuelStatsTests : IDisposable
         var (you, other) = (line.you, line.foe);
         Assert.Equal((win, draw, 2, me == 0 ? 2 : 1), (line.win, line.draw, line.turns, you.turns));
         Assert.Equal((8000, 7200, 3500, 2500, 0), (you.lifeStart, you.lifeEnd, you.damageDealt, you.biggestHit, you.damageTaken));
-        Assert.Equal((4800, 3500, 300, 0), (other.lifeEnd, other.damageTaken, other.healed, other.damageDealt));
+        Assert.Equal((4400, 3900, 300, 0), (other.lifeEnd, other.damageTaken, other.healed, other.damageDealt));
         Assert.Equal((2, 0, 1, 1, 0, 0), Plays(you));
         Assert.Equal((0, 1, 0, 0, 1, 1), Plays(other));
         Assert.Null(DuelStatsRecorder.Take());
