@@ -128,8 +128,8 @@ public sealed partial class DuelState
         AddLife(damage.Player, -damage.Amount);
         ES_hint = Loc.Text(change.Side == 0 ? "You take damage" : "Your opponent takes damage");
         if (damage.Amount <= 0) return;
-        var fighter = attackingCard?.p.controller == change.Side ? AttackTarget : attackingCard;
-        LastBlow = (chainSolvingCard ?? fighter)?.GetValidData().Name is { Length: > 0 } name ? (change.Side, damage.Amount, name) : null;
+        var fighter = Chain.Count > 0 ? null : attackingCard?.p.controller == change.Side ? AttackTarget : attackingCard;
+        LastBlow = (ResolvingLink?.Card ?? fighter)?.GetValidData().Name is { Length: > 0 } name ? (change.Side, damage.Amount, name) : null;
     }
 
     private void ChangeLife(Recover recovery)

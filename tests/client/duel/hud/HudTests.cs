@@ -458,13 +458,20 @@ public sealed class HudTests : IDisposable
     [InlineData(7999, "")] // lost in another way
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage", true)]
     [InlineData(7999, "", false, 1)]
-    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow, bool isSkipped = false, int paid = 0)
+    [InlineData(8000, "", false, 0, true)]
+    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow, bool isSkipped = false, int paid = 0, bool afterLink = false)
     {
         var zone = new CardPlace(1, CardLocation.MonsterZone, 2);
         duel.Start();
         if (isSkipped) duel.Session.GoToTurn(9);
         duel.Send(new Move(Dorrel, default, zone, 0));
         duel.Send(new Attack(zone, default));
+        if (afterLink)
+        {
+            duel.Send(new Chaining(Dorrel, zone, default, 0, 1));
+            duel.Send(new ChainSolving(1));
+            duel.Send(new ChainSolved(1));
+        }
         duel.Send(new Damage(0, damage));
         if (paid > 0) duel.Send(new PayLpCost(0, paid));
         duel.Send(new Win(1, 1));
