@@ -22,10 +22,10 @@ public sealed class SearchTerm
     /// <summary>In letters; what follows only counts in a pattern. Comparing a long run of some marks with every card takes minutes.</summary>
     private const int LongestText = 60;
 
-    private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
-
-    /// <summary>For all texts and words of a query together: a few milliseconds for each of thousands of cards would hold up the game, too.</summary>
-    private static readonly TimeSpan TotalLimit = TimeSpan.FromSeconds(2);
+    /// <summary>
+    /// For all texts and words of a query together. No text has a shorter limit of its own: the first takes very long on a slow or busy computer.
+    /// </summary>
+    private static readonly TimeSpan PatternLimit = TimeSpan.FromSeconds(2);
 
     private readonly string wanted;
     private readonly string? folded;
@@ -44,7 +44,7 @@ public sealed class SearchTerm
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
         pattern = Raw.Length <= LongestPattern / words && Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
-        timeLeft = TotalLimit / words;
+        timeLeft = PatternLimit / words;
     }
 
     public string Raw { get; }

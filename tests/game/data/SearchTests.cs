@@ -71,11 +71,12 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void A_pattern_that_takes_too_long_is_given_up()
     {
-        var text = new string(new Random(1).GetItems<char>("ab", 1_000_000));
-        var query = "a.?" + new string('.', 60) + "c";
-        TestCards.Load(folder, new Card { Id = 100, Name = "b", Desc = text }, new Card { Id = 200, Name = new string('a', 61) + "c" });
+        var text = new string(new Random(1).GetItems<char>("ab", 3_000));
+        var query = "a.?" + new string('.', 95) + "c";
+        var slow = Enumerable.Range(1000, 12_000).Select(code => new Card { Id = code, Name = "b", Desc = text });
+        TestCards.Load(folder, [.. slow, new Card { Id = 20_000, Name = new string('a', 96) + "c" }]);
         Assert.Empty(CardsManager.Search(query, null, null, ""));
-        Assert.Equal("200", Codes(CardsManager.Search(query, [200])));
+        Assert.Equal("20000", Codes(CardsManager.Search(query, [20_000])));
     }
 
     [Fact]
