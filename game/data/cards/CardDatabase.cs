@@ -38,7 +38,11 @@ public static class CardDatabase
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
             while (row.Read())
             {
-                if (report is not null) CheckNumbers(row, report);
+                if (report is not null)
+                {
+                    CheckNumbers(row, report);
+                    CheckTexts(row, report);
+                }
                 var card = ReadCard(path, row, prerelease, report);
                 budget.Take(card is null ? [] : [card.Name, card.Desc, .. card.Str]);
                 if (card is not null) cards[card.Id] = card;
@@ -65,6 +69,15 @@ public static class CardDatabase
                 report(Loc.Text("Card {0}: codes begin at {1}, and decks forget smaller ones.", number, Deck.LastNonCode + 1));
             else if (column is not (SetColumn or CategoryColumn) && number is > uint.MaxValue or < int.MinValue)
                 report(Loc.Text("Card {0}: {1} is too large a number for {2}.", row.GetValue(0), number, row.GetName(column)));
+        }
+    }
+
+    private static void CheckTexts(SqliteDataReader row, Action<string> report)
+    {
+        for (var column = NumberColumns; column < Card.Columns; column++)
+        {
+            if (row.GetValue(column) is string { Length: > DatabaseFile.MaxTextLength })
+                report(Loc.Text("Card {0}: {1} is cut after {2} characters.", row.GetValue(0), row.GetName(column), DatabaseFile.MaxTextLength));
         }
     }
 

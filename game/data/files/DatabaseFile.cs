@@ -11,7 +11,7 @@ public static class DatabaseFile
     private const int MaxValueLength = 1 << 20;
 
     /// <summary>No card says more. To look for names or effects in a text can take the square of its length, and a pack can have one without end.</summary>
-    private const int MaxTextLength = 3_000;
+    public const int MaxTextLength = 3_000;
 
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
 

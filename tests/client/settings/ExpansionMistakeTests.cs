@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
@@ -30,6 +31,7 @@ public sealed class ExpansionMistakeTests : IDisposable
             good.Replace("aux.Draws(1)", "{operation = aux.NegateAndDestroy()}"), good.Replace("c:Reg", "aux.AddTrapMonster(c, {}) c:Reg"), null, null,
         ];
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
+        cards[0].Desc = new string('a', DatabaseFile.MaxTextLength + 1);
         cards[6].Type = (int)(CardType.Trap | CardType.Continuous);
         cards[^1].Alias = FirstCard; // needs no script of its own
         cards[^2].Type = (int)(CardType.Monster | CardType.Normal | CardType.Link);
@@ -43,6 +45,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         var told = game.Program.ui_.currentPopupB!.args[1].Split('\n');
         Assert.Collection(told,
             line => Assert.Matches("^mine.zip: strings.conf.txt: .*“strings.conf”", line),
+            line => Assert.Matches("^mine.zip: mine.cdb: Card 130000000: desc is cut after 3000 characters", line),
             line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 7: codes begin at 101", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 130000900 has a row in datas, but none in texts", line),
@@ -72,7 +75,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
         game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
         game.Run(ExpansionMistakes.WarnAsync);
-        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+13\)$", game.Notices[^1]);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+14\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)
