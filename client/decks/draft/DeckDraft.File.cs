@@ -86,7 +86,7 @@ public sealed partial class DeckDraft
     {
         var (deck, target) = (FromObjectDeckToCodedDeck(), Target);
         if (!DeckStore.IsValidName(target.Name) || (target != Key && !SafeName.IsSafe(target.Name)))
-            return FailSave(Loc.Text("A name can't be empty, begin with a dot, or hold characters such as : ? / and \\."));
+            return FailSave(Loc.Text("A name can't be empty or very long, begin with a dot, or hold characters such as : ? / and \\."));
         if (HasFile && DeckStore.TryRead(Key) is { } stored)
         {
             // The deck cloud may have given the file its id, or other cards, since it was opened.

@@ -79,7 +79,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static string? HasDeckName(string path) => DeckStore.IsValidName(Path.GetFileNameWithoutExtension(path))
         ? null
-        : Loc.Text("A name can't be empty, begin with a dot, or hold characters such as : ? / and \\.");
+        : Loc.Text("A name can't be empty or very long, begin with a dot, or hold characters such as : ? / and \\.");
 
     private static string? NamesACard(string path)
     {
