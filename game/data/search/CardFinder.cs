@@ -45,7 +45,8 @@ public sealed class CardFinder(CardStore cards)
     private static List<SearchTerm> Terms(string query)
     {
         string[] words = [.. query.Split(' ', IdeographicSpace).Where(word => word != "")];
-        return [.. words.Select(word => new SearchTerm(word, words.Length))];
+        var patterns = Math.Max(1, words.Count(SearchTerm.LooksLikePattern));
+        return [.. words.Select(word => new SearchTerm(word, patterns))];
     }
 
     private static string NameOf(Card card)

@@ -16,14 +16,14 @@ public sealed class SearchTerm
     /// <summary>Counted repeats, repeated or optional groups, and options. With them a short pattern may never end, whatever the time limit.</summary>
     private static readonly SearchValues<string> Endless = SearchValues.Create(["{", ")*", ")+", ")?", "(?"], StringComparison.Ordinal);
 
-    /// <summary>In letters, for all words of a query together. A single step of a pattern twice as long can take a second.</summary>
+    /// <summary>In letters, for all patterns of a query together. A single step of a pattern twice as long can take a second.</summary>
     private const int LongestPattern = 100;
 
     /// <summary>In letters; what follows only counts in a pattern. Comparing a long run of some marks with every card takes minutes.</summary>
     private const int LongestText = 60;
 
     /// <summary>
-    /// For all texts and words of a query together. No text has a shorter limit of its own: the first takes very long on a slow or busy computer.
+    /// For all texts and patterns of a query together. No text has a shorter limit of its own: the first takes very long on a slow or busy computer.
     /// </summary>
     private static readonly TimeSpan PatternLimit = TimeSpan.FromSeconds(2);
 
@@ -34,8 +34,8 @@ public sealed class SearchTerm
     private Regex? pattern;
     private TimeSpan timeLeft;
 
-    /// <param name="words">The number of words in the query.</param>
-    public SearchTerm(string text, int words = 1)
+    /// <param name="patterns">The number of words in the query that look like patterns, but at least 1.</param>
+    public SearchTerm(string text, int patterns = 1)
     {
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
@@ -43,8 +43,8 @@ public sealed class SearchTerm
         wanted = Comparable(Raw.Length > LongestText ? Raw[..LongestText] : Raw);
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
-        pattern = Raw.Length <= LongestPattern / words && Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
-        timeLeft = PatternLimit / words;
+        pattern = Raw.Length <= LongestPattern / patterns && LooksLikePattern(Raw) ? Pattern(Raw) : null;
+        timeLeft = PatternLimit / patterns;
     }
 
     public string Raw { get; }
@@ -52,6 +52,8 @@ public sealed class SearchTerm
     public bool SetOnly { get; }
 
     public bool Empty => Raw == "";
+
+    public static bool LooksLikePattern(string word) => word.AsSpan().ContainsAny(RegexMetaChars);
 
     /// <summary>Whether the name, the set names or the code fits; the card's text too, unless only names count.</summary>
     public bool Matches(Card card, bool nameOnly)
