@@ -13,8 +13,8 @@ public sealed class SearchTerm
     private const char SetSign = '@';
     private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
 
-    /// <summary>Counted repeats, repeated or optional groups, and options. With them a short pattern may never end, whatever the time limit.</summary>
-    private static readonly SearchValues<string> Endless = SearchValues.Create(["{", ")*", ")+", ")?", "(?"], StringComparison.Ordinal);
+    /// <summary>Counted repeats, repeated groups, and options. With them a short pattern may never end, whatever the time limit.</summary>
+    private static readonly SearchValues<string> Endless = SearchValues.Create(["{", ")*", ")+", "(?"], StringComparison.Ordinal);
 
     /// <summary>In letters, for all patterns of a query together. A single step of a pattern twice as long can take a second.</summary>
     private const int LongestPattern = 100;

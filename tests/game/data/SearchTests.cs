@@ -30,6 +30,7 @@ public sealed class SearchTests : IDisposable
     [InlineData("かめ", "400")]             // the card is written in the other kana
     [InlineData("(", "")]
     [InlineData("^(bras|gre).*(p|e)$", "100 300")]
+    [InlineData("^(brass)?lamp(lighter)?$", "200")]
     [InlineData("every (abhors|detests|hates|loathes|shuns) moth", "200")]
     [InlineData("(^){1000000000}#", "")]    // would take for ever, as would the next
     [InlineData("((((a|.?.?.?.?.?.?.?.?)*.?)+|$)*.?.?)*#", "")]
