@@ -21,6 +21,16 @@ public static class DatabaseFile
     /// </summary>
     private const int MaxSteps = 5_000_000, MaxStepsPerByte = 2, StepsBetweenChecks = 10_000;
 
+    /// <summary>
+    /// In characters, for the definition of a table or index; those of cards have a few hundred. One of a megabyte can have so many keys that it takes a minute
+    /// and gigabytes to understand.
+    /// </summary>
+    private const int MaxDefinitionLength = 2_000;
+
+    /// <summary>For the first query, which reads all definitions: seven for each.</summary>
+    private const int MaxDefinitionSteps = 300;
+
+    private const string Definitions = "SELECT count(*) FROM sqlite_master;";
     private const string ComputedColumns = "SELECT count(*) FROM sqlite_master, pragma_table_xinfo(sqlite_master.name) WHERE hidden = 2;";
 
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
@@ -39,8 +49,11 @@ public static class DatabaseFile
         try
         {
             connection.Open();
-            Limit(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * length));
-            RefuseComputedColumns(connection);
+            Limit(connection.Handle!);
+            Count(connection, Definitions);
+            LimitSteps(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * length));
+            // One call of a function in such a column can take minutes. That is a single step, so the limit does not end it.
+            if (Count(connection, ComputedColumns) > 0) throw new SqliteException("a column is computed as it is read", 1);
             return connection;
         }
         catch
@@ -70,19 +83,24 @@ public static class DatabaseFile
         return length;
     }
 
-    /// <summary>One call of a function in such a column can take minutes. That is a single step, so <see cref="MaxSteps"/> does not end it.</summary>
-    private static void RefuseComputedColumns(SqliteConnection connection)
+    private static long Count(SqliteConnection connection, string query)
     {
         using var command = connection.CreateCommand();
-        command.CommandText = ComputedColumns;
-        if ((long)command.ExecuteScalar()! > 0) throw new SqliteException("a column is computed as it is read", 1);
+        command.CommandText = query;
+        return (long)command.ExecuteScalar()!;
     }
 
     /// <summary>Databases come with packs of strangers. A query that goes beyond a limit fails with a <see cref="SqliteException"/>.</summary>
-    private static void Limit(sqlite3 database, long maxSteps)
+    private static void Limit(sqlite3 database)
     {
         raw.sqlite3_db_config(database, EnableViews, 0, out _); // a view is a program, and can run for ever
         raw.sqlite3_limit(database, raw.SQLITE_LIMIT_LENGTH, MaxValueLength);
+        raw.sqlite3_limit(database, raw.SQLITE_LIMIT_SQL_LENGTH, MaxDefinitionLength);
+        raw.sqlite3_progress_handler(database, MaxDefinitionSteps, _ => 1, null);
+    }
+
+    private static void LimitSteps(sqlite3 database, long maxSteps)
+    {
         var steps = 0L;
         raw.sqlite3_progress_handler(database, StepsBetweenChecks, _ => (steps += StepsBetweenChecks) > maxSteps ? 1 : 0, null);
     }

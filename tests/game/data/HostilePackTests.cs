@@ -232,6 +232,17 @@ public sealed class HostilePackTests : IDisposable
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
+    /// <summary>A megabyte of keys would take a minute and gigabytes to understand.</summary>
+    [Theory]
+    [InlineData(1, 500)]
+    [InlineData(100, 1)]
+    public void A_database_with_tables_or_keys_without_end_is_not_read(int tables, int keys)
+    {
+        var columns = string.Join(',', Enumerable.Range(1, keys).Select(key => $"c{key} UNIQUE"));
+        Database(string.Concat(Enumerable.Range(1, tables).Select(table => $"CREATE TABLE t{table}({columns});")));
+        Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
+    }
+
     /// <summary>A card without texts takes hardly a byte of an archive, but memory and a moment of every start.</summary>
     [Fact]
     public async Task The_databases_of_a_pack_cannot_bring_a_million_cards()
