@@ -54,6 +54,12 @@ public sealed class LogFile : IDisposable
         writer.Dispose();
     }
 
+    /// <summary>A download that was unpacked here can hold a link, which would lead a stranger's words into a file that the system runs.</summary>
+    public static void DeleteLink(string path)
+    {
+        if (new FileInfo(path).LinkTarget is not null) File.Delete(path);
+    }
+
     private static FileStream TakeFree(string path)
     {
         for (var copy = 1; ; copy++)
@@ -61,6 +67,7 @@ public sealed class LogFile : IDisposable
             var name = copy == 1 ? path : Path.ChangeExtension(path, null) + $"-{copy}{Path.GetExtension(path)}";
             try
             {
+                DeleteLink(name);
                 // Windows keeps out whatever else opens the file, so there others may read. Elsewhere only such programs as this one look.
                 return new FileStream(name, FileMode.OpenOrCreate, FileAccess.ReadWrite, OperatingSystem.IsWindows() ? FileShare.Read : FileShare.None);
             }
@@ -75,6 +82,7 @@ public sealed class LogFile : IDisposable
     private static void KeepLastRun(FileStream file)
     {
         if (file.Length == 0) return;
+        DeleteLink(file.Name + ".1");
         using (var before = File.Create(file.Name + ".1")) file.CopyTo(before);
         file.SetLength(0);
     }

@@ -45,6 +45,19 @@ public sealed class LogFileTests : IDisposable
         Assert.DoesNotContain("failure 50", Read("game.log"), StringComparison.Ordinal);
     }
 
+    /// <summary>An unpacked download can hold links to what the system runs, and the log names a stranger's files.</summary>
+    [Fact]
+    public void It_follows_no_links()
+    {
+        var other = Path.Combine(folder, "profile");
+        File.WriteAllText(other, "good");
+        Directory.CreateDirectory(Path.Combine(folder, "Logs"));
+        foreach (var name in (string[])["game.log", "game.log.1"]) File.CreateSymbolicLink(Path.Combine(folder, "Logs", name), other);
+        for (var run = 1; run <= 2; run++)
+            using (Open()) Log.Warn("bad");
+        Assert.Equal("good", File.ReadAllText(other));
+    }
+
     [Fact]
     public void Without_a_place_the_program_goes_on()
     {

@@ -77,7 +77,9 @@ public static class Json
     /// <summary>Keeps a copy of an unreadable file that is about to be replaced.</summary>
     public static void KeepCopy(string path)
     {
-        if (File.Exists(path)) File.Copy(path, path + ".bad", overwrite: true);
+        if (!File.Exists(path)) return;
+        using var unreadable = File.OpenRead(path);
+        SafeFile.Write(path + ".bad", unreadable.CopyTo);
     }
 
     private static T Load<T>(string path) where T : new()

@@ -18,22 +18,20 @@ public static partial class SafeFile
     public static void WriteText(string path, string text, bool waits = true) => WriteBytes(path, Encoding.UTF8.GetBytes(text), waits);
 
     /// <inheritdoc cref="WriteText"/>
-    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes, bool waits = true) => Replace(path, stream =>
+    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes, bool waits = true) => Replace(BehindLink(path), stream =>
     {
         stream.Write(bytes.Span);
         stream.Flush(flushToDisk: true); // or some file systems keep the new name with an empty file after a power cut
     }, waits);
 
     /// <summary>
-    /// Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was. For copies
+    /// Lets the caller write the new content, then puts it in the file's place, or in that of a link. A failure leaves the old file as it was. For copies
     /// of what can be had again: they do not wait for the disk.
     /// </summary>
     public static void Write(string path, Action<Stream> write) => Replace(path, write);
 
     private static void Replace(string path, Action<FileStream> write, bool waits = true)
     {
-        var file = new FileInfo(path);
-        if (file.LinkTarget != null) path = file.ResolveLinkTarget(returnFinalTarget: true)!.FullName; // the link stays
         MakeFolderOf(path);
         var beside = NameBeside(path);
         try
@@ -47,6 +45,19 @@ public static partial class SafeFile
             File.Delete(beside);
             throw;
         }
+    }
+
+    /// <summary>
+    /// Returns where the file is that people have linked, since they keep it elsewhere. Downloads that they unpack here can hold links, too: one to a file of
+    /// another kind, such as a script that runs at each login, goes.
+    /// </summary>
+    private static string BehindLink(string path)
+    {
+        var link = new FileInfo(path);
+        if (link.LinkTarget is null) return path;
+        if (link.ResolveLinkTarget(returnFinalTarget: true) is { Exists: true } file && file.Extension == link.Extension) return file.FullName;
+        link.Delete();
+        return path;
     }
 
     /// <summary>
@@ -69,7 +80,7 @@ public static partial class SafeFile
     public static void AppendLine(string path, string line)
     {
         MakeFolderOf(path);
-        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
+        using var stream = new FileStream(BehindLink(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
         var lineIsOpen = false;
         if (stream.Length > 0)
         {

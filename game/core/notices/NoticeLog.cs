@@ -67,6 +67,7 @@ public sealed class NoticeLog(DataFolder folder)
     {
         headerWritten = true;
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        LogFile.DeleteLink(FilePath);
         Rotate();
         var time = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         File.AppendAllText(FilePath, $"{Environment.NewLine}==== session started {time} ===={Environment.NewLine}");

@@ -77,6 +77,7 @@ internal sealed class SecretCipher(DataFolder folder)
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         Directory.CreateDirectory(Path.GetDirectoryName(KeyPath)!);
+        File.Delete(KeyPath); // in its place can be a link, and what that leads to would be lost
         using var file = new FileStream(KeyPath, options);
         file.Write(OperatingSystem.IsWindows() ? ProtectedData.Protect(made, null, DataProtectionScope.CurrentUser) : made);
         return made;

@@ -1,3 +1,4 @@
+using System.Text;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 
@@ -76,8 +77,8 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
 
     private void WriteMerged(IEnumerable<string> texts)
     {
-        var merged = '\uFEFF' + string.Join(Environment.NewLine, texts.SelectMany(BanlistReader.Lines));
-        try { SafeFile.WriteText(folder.PathOf(Merged), merged); }
+        var merged = Encoding.UTF8.GetBytes('\uFEFF' + string.Join(Environment.NewLine, texts.SelectMany(BanlistReader.Lines)));
+        try { SafeFile.Write(folder.PathOf(Merged), file => file.Write(merged)); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             folder.ReportNoAccess(Merged, failure);

@@ -73,13 +73,18 @@ public sealed class FileTests : IDisposable
         Assert.Single(Directory.GetFiles(folder.Data.Root));
     }
 
-    [Fact]
-    public void What_lies_behind_a_link_is_written_there()
+    /// <summary>People link what they sync. A stranger's link can lead to a script that the system runs.</summary>
+    [Theory]
+    [InlineData("synced/a.txt", true)]
+    [InlineData("home/.profile", false)]
+    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten)
     {
-        folder.Write("synced/a.txt", "old");
-        File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf("synced/a.txt"));
-        SafeFile.WriteText(folder.PathOf("a.txt"), "new");
-        Assert.Equal(("new", "new"), (folder.Read("a.txt"), folder.Read("synced/a.txt")));
+        folder.Write(linked, "old");
+        File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf(linked));
+        SafeFile.WriteText(folder.PathOf("a.txt"), "new\n");
+        SafeFile.AppendLine(folder.PathOf("a.txt"), "newer");
+        const string text = "new\nnewer\r\n";
+        Assert.Equal((text, isWritten ? text : "old"), (folder.Read("a.txt"), folder.Read(linked)));
     }
 
     [Fact]

@@ -112,6 +112,24 @@ public sealed class HostilePackTests : IDisposable
         Assert.Equal(["_com1.cdb", "7.mp4"], unpacked.Select(path => Path.GetFileName(path)));
     }
 
+    /// <summary>Together with a pack, links in a download would bring a program to where the system runs it.</summary>
+    [Theory]
+    [InlineData("TempFolder/Auton/bad.cdb")]
+    [InlineData("Data/lflist_merged.conf")]
+    [InlineData("Data/FileGroups.json.bad")]
+    public async Task No_link_leads_a_strangers_text_out_of_the_folder(string link)
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        WritePack("bad.zpk", TestArchive.Of(("bad.cdb", "bad"), ("lflist.conf", "!bad")));
+        folder.Write("Data/FileGroups.json", "bad");
+        folder.Write("home/.profile", "good");
+        Directory.CreateDirectory(Path.GetDirectoryName(folder.PathOf(link))!);
+        File.CreateSymbolicLink(folder.PathOf(link), folder.PathOf("home/.profile"));
+        await folder.Data.GameData.LoadAsync();
+        Assert.Equal("good", folder.Read("home/.profile"));
+        Assert.Contains("bad", folder.Read(link), StringComparison.Ordinal);
+    }
+
     /// <summary>Sync programs leave such links too.</summary>
     [Fact]
     public async Task A_database_that_is_a_link_to_nothing_costs_no_other_card()
