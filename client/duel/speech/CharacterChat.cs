@@ -14,6 +14,9 @@ public sealed partial class CharacterChat : MessageProcessor
     private const int HurtsThreshold = 1500, BigHitThreshold = 2500;
     private const double ReplyDelay = 1.1, TauntDelay = 1.2;
 
+    /// <summary>For a line, and again with the names. Opponents and cards come from strangers, and a line can name a card a hundred thousand times.</summary>
+    private const int MaxLength = 300;
+
     private readonly KelCoreUI hud;
     private readonly DuelChatVoice voice;
     private readonly bool[] remoteDriven = new bool[2];
@@ -28,9 +31,11 @@ public sealed partial class CharacterChat : MessageProcessor
     /// </summary>
     public static string Fill(string line, string? card, string? target)
     {
-        var filled = NamePlace().Replace(line, place => PutName(place.Value[1] == '0' ? card : target, place.Groups["stop"].Value));
+        var filled = NamePlace().Replace(Fit(line), place => PutName(place.Value[1] == '0' ? card : target, place.Groups["stop"].Value));
         var text = DoubledSpace().Replace(PoolQualifier().Replace(filled, ""), " ").Trim();
-        return line.StartsWith('{') && text is not "" ? char.ToUpperInvariant(text[0]) + text[1..] : text;
+        return Fit(line.StartsWith('{') && text is not "" ? char.ToUpperInvariant(text[0]) + text[1..] : text);
+
+        static string Fit(string text) => MessageWriter.Fit(text, MaxLength).ToString();
     }
 
     public override void Dispose() => Silence();

@@ -35,6 +35,10 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         Assert.Equal(expected, CharacterChat.Fill(line, name, null));
 
     [Fact]
+    public void A_line_that_names_a_card_without_end_is_cut() =>
+        Assert.InRange(CharacterChat.Fill(string.Concat(Enumerable.Repeat("{0}", 300_000)), new string('x', 3_000), null).Length, 100, 1_000);
+
+    [Fact]
     public void A_side_keeps_gaps_and_three_lines_a_turn()
     {
         var pacing = new ChatPacing();
