@@ -194,7 +194,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
                 Log.Error($"{path} cannot be taken out of {files.ArchiveOf(path)}", failure);
             }
         }
-        return copies;
+        return [.. copies.GroupBy(copy => copy.Source).Reverse().SelectMany(archive => archive)]; // the first archive also serves a card's script and pictures
     }
 
     /// <summary>Copies a file out of its archive. When the copy cannot be replaced, say because another program reads it, the old one serves.</summary>

@@ -97,6 +97,24 @@ public sealed class CardStoreTests : IDisposable
         Assert.Equal("main speed main main -", Names(100, 200, 300, 400, 500));
     }
 
+    /// <summary>Or it would say one thing and do another, as with two versions of a pack.</summary>
+    [Fact]
+    public async Task A_card_and_its_script_are_from_the_same_pack()
+    {
+        TestCards.Write(folder, Cards("main", 100));
+        foreach (var pack in (string[])["one", "two"])
+        {
+            TestCards.Write(folder, Cards(pack, 200), $"{pack}/{pack}.cdb");
+            folder.Write($"{pack}/script/c200.lua", pack);
+            Directory.CreateDirectory(folder.PathOf("Expansions"));
+            ZipFile.CreateFromDirectory(folder.PathOf(pack), folder.PathOf($"Expansions/{pack}.zpk"));
+        }
+        Config.Initialize();
+        await ResourceManager.InitializeAsync();
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal(folder.Data.GameData.Files.GetText("script/c200.lua"), Names(200));
+    }
+
     [Theory]
     [InlineData("en-US", "English one, English two, Moths")]
     [InlineData("zh-CN", "中文 one, 中文 two, 蛾")]
