@@ -71,7 +71,7 @@ internal sealed partial class Prompts
     /// <summary>Puts the cards into the order the player wants; no order at all keeps the one they have.</summary>
     public async Step Sort(int player, CardGroup cards)
     {
-        if (cards.Count < 2) return;
+        if (!CanRank(cards.Count)) return;
         TellSortCard(player, cards);
         await Order(cards.Count);
         using var sorted = duel.Groups.Rent();
@@ -90,7 +90,7 @@ internal sealed partial class Prompts
     /// <summary>Asks for the order of effects that go on the chain by themselves.</summary>
     public async Step SortChain(int player, List<Activation> effects)
     {
-        if (effects.Count < 2) return;
+        if (!CanRank(effects.Count)) return;
         TellSortChain(player, effects);
         await Order(effects.Count);
         sortedEffects.AddRange(effects);
@@ -100,6 +100,9 @@ internal sealed partial class Prompts
 
     private readonly List<int> order = [];
     private readonly List<Activation> sortedEffects = [];
+
+    /// <summary>An answer has a byte for each entry, so that more than fit keep their order: a player who could not answer would lose by time.</summary>
+    private static bool CanRank(int entries) => entries is > 1 and <= Answer.MaxLength;
 
     private async Step Order(int count)
     {

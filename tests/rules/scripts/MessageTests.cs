@@ -85,6 +85,20 @@ public class MessageTests
         Assert.Equal((GameMessage.SelectYesNo, 1), (scene.Prompt, scene.Hints(HintKind.Card).Count(code => code == spell)));
     }
 
+    /// <summary>Whoever could not answer would lose by time.</summary>
+    [Theory]
+    [InlineData(50, true)]
+    [InlineData(70, false)]
+    public void Nobody_has_to_sort_more_cards_than_an_answer_holds(int cards, bool isAsked)
+    {
+        using var scene = new Scene();
+        var spell = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.SortCards(1 - p, Duel.GetCards(p, 0, LOCATION_DECK)) end})
+            """);
+        scene.Hand(0, spell).Deck(1, [.. Enumerable.Repeat(Plain, cards)]).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(isAsked, scene.Prompt == GameMessage.SortCard);
+    }
+
     [Fact]
     public void An_attack_is_stopped_once_and_does_no_damage()
     {
