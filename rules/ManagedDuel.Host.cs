@@ -117,9 +117,9 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
 
-    /// <summary>Whether there is any card that a player could declare.</summary>
+    /// <summary>Whether there is any card that a player could declare. People find none that count as another.</summary>
     internal bool CanDeclare(int[] filter) => filter.Concat(allCards.Select(card => card.Code)).Concat(cards.Codes)
-        .Any(code => Knows(code, out var card) && new DeclarationFilter(filter).Accepts(card));
+        .Any(code => Knows(code, out var card) && card.Alias == 0 && new DeclarationFilter(filter).Accepts(card));
 
     internal void AddMaterial(int code, int owner, Card holder)
     {

@@ -65,6 +65,18 @@ public sealed class SandboxTests : IDisposable
         Assert.Equal(Plain, scene.Table[0].Monsters[0]!.Code);
     }
 
+    /// <summary>People find no such card, and whoever cannot answer loses by time.</summary>
+    [Fact]
+    public void Nobody_has_to_declare_a_card_that_counts_as_another()
+    {
+        var twin = scene.Scripted(new CardData { Code = 500, Alias = 100, Type = CardType.Monster, Level = 4 }, "");
+        var spell = scene.Scripted(Spells.Normal, $$"""
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.AnnounceCard(1 - p, {{twin}}, OPCODE_ISCODE) end})
+            """);
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Contains("no card can be declared", Assert.Single(scene.Problems), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("while true do end")]
     [InlineData("while true do Card.GetCode(c) end")]
