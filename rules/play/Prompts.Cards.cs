@@ -51,7 +51,7 @@ internal sealed partial class Prompts
     public async Step<Card?> CardOrDone(int player, CardGroup offered, CardGroup chosen, bool mayFinish, bool mayCancel, int min, int max, SelectFor why)
     {
         Hint(player, why);
-        TellSelectUnselect(player, offered, chosen, mayFinish, mayCancel, min, max);
+        TellSelectUnselect(player, offered, chosen, mayFinish, mayCancel, Math.Min(min, max), max);
         using var picked = duel.Groups.Rent();
         using var all = duel.Groups.Rent();
         all.AddAll(offered);

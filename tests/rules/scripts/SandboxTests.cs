@@ -77,6 +77,19 @@ public sealed class SandboxTests : IDisposable
         Assert.Contains("no card can be declared", Assert.Single(scene.Problems), StringComparison.Ordinal);
     }
 
+    /// <summary>Their window would wait for more cards than it lets them choose.</summary>
+    [Fact]
+    public void Nobody_has_to_choose_more_cards_than_they_may()
+    {
+        var spell = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.SelectOneOrStop(p, Duel.GetCards(p, LOCATION_DECK), {}, false, false, 5, 3) end})
+            """);
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        var body = scene.PromptBody;
+        var prompt = SelectUnselect.Read(ref body);
+        Assert.Equal((3, 3), (prompt.Min, prompt.Max));
+    }
+
     [Theory]
     [InlineData("while true do end")]
     [InlineData("while true do Card.GetCode(c) end")]
