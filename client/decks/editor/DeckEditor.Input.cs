@@ -9,9 +9,14 @@ public sealed partial class DeckEditor
 
     public override void PerFrameFunction()
     {
-        if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
+        if (!IsUncovered || UserInput.Draging || View is not { } view) return;
+        if (UserInput.InputFieldActivating)
+        {
+            ReadCommands(view, Game.Input.Now); // the other keys write
+            return;
+        }
         view.LastFocus = Game.Tree.Events.Focus.Selected;
-        var isShortcut = ReadKeys(view, Game.Input.Now);
+        var isShortcut = ReadCommands(view, Game.Input.Now) || ReadKeys(view, Game.Input.Now);
         var isSearchOver = isShortcut || UserInput.MouseLeftDown || UserInput.MouseRightDown || UserInput.WasCancelPressed || UserInput.NeedDefaultSelect();
         if (isSearchOver) view.CardCollectionView.LeaveKeysToCards();
         if (isShortcut) return;
@@ -49,12 +54,18 @@ public sealed partial class DeckEditor
         if (mark is DeckEditorUI.ResponseRegion region) View?._ResponseRegion = region;
     }
 
+    private static bool ReadCommands(DeckEditorUI view, InputSnapshot input)
+    {
+        if ((input.Modifiers & (KeyModifiers.Control | KeyModifiers.Command)) == 0) return false;
+        if (input.Keys.WasPressed(Key.S)) view.SaveOrFinish();
+        else if (input.Keys.WasPressed(Key.F) && view.CardCollectionView.FilterAndSortArea.Active) view.CardCollectionView.ActivateInputField();
+        else return false;
+        return true;
+    }
+
     private static bool ReadKeys(DeckEditorUI view, InputSnapshot input)
     {
-        var isCommand = (input.Modifiers & (KeyModifiers.Control | KeyModifiers.Command)) != 0;
-        if (isCommand && input.Keys.WasPressed(Key.S)) view.SaveOrFinish();
-        else if (isCommand && input.Keys.WasPressed(Key.F) && view.CardCollectionView.FilterAndSortArea.Active) view.CardCollectionView.ActivateInputField();
-        else if (input.Keys.WasPressed(Key.Tab)) view.ChangePanel();
+        if (input.Keys.WasPressed(Key.Tab)) view.ChangePanel();
         else if (input.Keys.WasPressed(Key.Space)) view.ShowCardActionMenu();
         else if (input.Keys.WasPressed(Key.S)) view.ChangeSideOfSelectedCard();
         else return false;

@@ -65,6 +65,8 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     protected override bool IsStartingPlace => true;
 
+    protected override bool IsUncovered => !isLeaving && !RoomServant.FromHandTest && base.IsUncovered;
+
     /// <summary>The screen is too narrow for all three panels.</summary>
     internal static bool IsNarrow => !UseMobileLayout && Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y < NarrowAspect;
 
@@ -144,8 +146,6 @@ public sealed partial class DeckEditor : Servant, IEditor
         AudioManager.PlayMenuBGM();
         UserInput.SetMoveRepeatSpeed(1);
     }
-
-    public override bool NeedResponseInput() => !isLeaving && !RoomServant.FromHandTest && base.NeedResponseInput();
 
     /// <summary>Asks before changes are lost. There is no way back from side-decking: the server waits for the deck.</summary>
     public override void OnReturn()

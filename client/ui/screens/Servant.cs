@@ -51,6 +51,12 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     /// <summary>The command line can lead here. To leave the screen then ends the program.</summary>
     protected virtual bool IsStartingPlace => false;
 
+    /// <summary>It is not in transition, and nothing covers it.</summary>
+    protected virtual bool IsUncovered =>
+        showing && !inTransition && servantUI.Alive()
+        && Game.ui_.Holders.Top is null
+        && (Game.currentSubServant is not { showing: true } front || front == this);
+
     private bool IsCurrentSub => Game.currentSubServant == this;
 
     /// <summary>Whether it can be shown now. An override that returns false tells the player why; the current screen stays.</summary>
@@ -91,12 +97,8 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
         else Game.ShiftToServant(returnServant);
     }
 
-    /// <summary>Whether this screen has the input: it is not in transition, and nothing covers it.</summary>
-    public virtual bool NeedResponseInput() =>
-        showing && !inTransition && servantUI.Alive()
-        && Game.ui_.Holders.Top is null
-        && (Game.currentSubServant is not { showing: true } front || front == this)
-        && !UserInput.InputFieldActivating;
+    /// <summary>Whether this screen has the input: nothing covers it, and no text is being written.</summary>
+    public virtual bool NeedResponseInput() => IsUncovered && !UserInput.InputFieldActivating;
 
     /// <summary>Selects a control for keys and pad. Unless forced, only while keys or pad are in use.</summary>
     public virtual void Select(bool forced)
