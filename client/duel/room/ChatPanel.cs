@@ -107,7 +107,7 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>Sends the line. Without one it closes the panel, unless that is the second click of a double click: the next words would press keys.</summary>
     public void OnSend()
     {
-        var (text, now) = (GetInputFieldText(), Frame.Clock.RealTime);
+        var (text, now) = (GetInputFieldText().Trim(), Frame.Clock.RealTime);
         if (text == "" && now - sentAt > UserInput.DoubleClickSeconds)
         {
             Hide();

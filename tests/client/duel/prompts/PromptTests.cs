@@ -113,6 +113,7 @@ public sealed class PromptTests : IDisposable
         for (var click = 0; click < 2; click++) chat.OnSend();
         table.Duel.Game.Wait(1);
         Assert.Equal((true, true), (chat.showing, chat.input.IsEditing));
+        chat.input.Text = " ";
         chat.OnSend();
         Assert.False(chat.showing);
     }
