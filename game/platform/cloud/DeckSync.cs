@@ -13,6 +13,7 @@ namespace Corvane3;
 /// </summary>
 internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, CloudMemory memory, CloudUser user)
 {
+    private readonly HashSet<DeckKey> taken = [.. cloud.Where(record => !record.isDelete).Select(record => record.GetKey())];
     private readonly Dictionary<string, DeckVersion> versions = [];
     private readonly List<LocalDeck> locals = [];
     private readonly List<string> toDelete = [];
@@ -212,7 +213,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
     private DeckKey FreeKey(DeckKey key) => key.FreeCopy(IsTakenInCloud);
 
-    private bool IsTakenInCloud(DeckKey key) => cloud.Any(record => !record.isDelete && record.GetKey() == key);
+    private bool IsTakenInCloud(DeckKey key) => taken.Contains(key);
 
     /// <summary>Names from the cloud become a path, and a record without a text would empty its file. One that is too long could not be read again.</summary>
     private static bool IsUsable(Record record)
