@@ -8,6 +8,11 @@ namespace Corvane3.UI;
 /// <summary>Opens popups and panels. Each appears as soon as its view has loaded.</summary>
 public sealed partial class UIManager
 {
+    /// <summary>How many popups may be on their way. A server can ask for thousands in a moment, and whoever sees so many reads none.</summary>
+    private const int MaxLoadingPopups = 10;
+
+    private int loadingPopups;
+
     /// <summary>Asks a yes-or-no question. Closing the popup with Back calls neither action.</summary>
     /// <param name="stay">The caption of a button that does the same, for where neither answer leaves things as they are.</param>
     /// <param name="canWait">Whether Back, or a click beside it, puts the question off.</param>
@@ -74,6 +79,8 @@ public sealed partial class UIManager
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
+        if (loadingPopups == MaxLoadingPopups) return;
+        loadingPopups++;
         var loading = new LoadingPopup(popup);
         Holders.Open(loading);
         try
@@ -92,6 +99,7 @@ public sealed partial class UIManager
         finally
         {
             Holders.Close(loading);
+            loadingPopups--;
         }
     }
 

@@ -201,6 +201,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_server_that_asks_thousands_of_times_opens_few_questions()
+    {
+        JoinRoomOf("Ann");
+        var most = 0;
+        for (var i = 0; i < 1000; i++) game.Program.room.StocMessage_SelectTp();
+        Until(() =>
+        {
+            var open = game.Program.ui_.Node.GetInChildren<UI.Popup.PopupYesOrNo>().Count();
+            most = Math.Max(most, open);
+            return most > 0 && open == 0;
+        });
+        Assert.InRange(most, 1, 10);
+    }
+
+    [Fact]
     public void A_player_who_is_kicked_is_told_so()
     {
         var ann = JoinRoomOf("Ann");
