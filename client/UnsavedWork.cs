@@ -15,9 +15,13 @@ public sealed class UnsavedWork(Program game)
     private const string Folder = "Data/Unsaved";
     private const double Interval = 2, RestoreTimeout = 10;
 
+    /// <summary>How many seconds the question has to appear. A server can cover it without end.</summary>
+    private const double TimeToAppear = 3;
+
     private readonly string session = Guid.NewGuid().ToString("N");
     private readonly Dictionary<string, string> written = [];
     private double nextKeep;
+    private double askedAt;
     private bool hasAsked;
 
     /// <summary>What had the input before the question came.</summary>
@@ -40,11 +44,11 @@ public sealed class UnsavedWork(Program game)
     {
         if (!hasAsked && Question is { } ask)
         {
-            (hasAsked, below) = (true, game.ui_.Holders.Top);
+            (hasAsked, askedAt, below) = (true, Frame.Clock.RealTime, game.ui_.Holders.Top);
             ask();
             return false;
         }
-        if (hasAsked && game.ui_.Holders.Top is not Popup { inTransition: false }) return false;
+        if (hasAsked && game.ui_.Holders.Top is not Popup { inTransition: false } && Frame.Clock.RealTime < askedAt + TimeToAppear) return false;
         TournamentSession.LeaveMatch(IsDueling);
         return true;
     }

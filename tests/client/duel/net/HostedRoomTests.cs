@@ -685,6 +685,19 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(hasQuit);
     }
 
+    [Fact]
+    public void A_server_that_covers_the_question_keeps_no_window_open()
+    {
+        HostBen();
+        Assert.False(game.Program.Unsaved.MayClose());
+        for (var i = 0; i < 200; i++)
+        {
+            game.Program.room.StocMessage_SelectTp();
+            game.Program.Tree.Loop.Step(1 / 50.0);
+        }
+        Assert.True(game.Program.Unsaved.MayClose());
+    }
+
     [Theory]
     [InlineData(false, false)] // still looks at the result
     [InlineData(true, false)]
