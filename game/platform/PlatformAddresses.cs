@@ -44,8 +44,8 @@ public sealed class PlatformAddresses(ExternalServices services)
     }
 
     /// <summary>
-    /// The address of a picture that a user has named, reached as securely as the platform itself. A plain one could make a device in the network of whoever
-    /// sees the picture do something; hardly any of them has a certificate.
+    /// The address of a picture that a user or the news have named, reached as securely as the platform itself. A plain one could make a device in the network
+    /// of whoever sees the picture do something; hardly any of them has a certificate.
     /// </summary>
     public string Picture(string address) =>
         loginUrl.StartsWith("https:", StringComparison.OrdinalIgnoreCase) && Uri.TryCreate(address, UriKind.Absolute, out var place) && place.Scheme == "http"

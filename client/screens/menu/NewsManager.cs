@@ -84,7 +84,7 @@ public sealed class NewsManager : Component, IFlat
     {
         foreach (var item in items)
         {
-            var picture = string.IsNullOrEmpty(item.image) ? null : await Tools.DownloadImageAsync(item.image, Destroyed);
+            var picture = string.IsNullOrEmpty(item.image) ? null : await Tools.DownloadImageAsync(Game.Quillnet.Addresses.Picture(item.image), Destroyed);
             if (items != news) return;
             newsPics.Add(picture);
             if (newsPics.Count == 1) frame.Active = true;
