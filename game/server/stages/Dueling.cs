@@ -206,6 +206,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     /// <summary>Notes that a duelist gives up. A side loses when all of it has.</summary>
     private void Surrender(Guest guest)
     {
+        if (guest.HasSurrendered) return; // the partner has been told
         guest.HasSurrendered = true;
         var partner = Room.Duelists.FirstOrDefault(other => other != guest && PlayerOf(other) == PlayerOf(guest));
         if (partner is { HasSurrendered: false }) Room.Send(partner, StocMessage.TeammateSurrender);

@@ -638,9 +638,9 @@ public class RoomTests
         Assert.Equal([false, false, true, false], players.Select(player => player.Prompt is not null));
         Assert.Equal("GameMsg Waiting", players[3].News()[^1]);
 
-        players[0].Client.Send(CtosMessage.Surrender);
+        for (var i = 0; i < 2; i++) players[0].Client.Send(CtosMessage.Surrender);
         tag.Settle();
-        Assert.Equal("TeammateSurrender", players[1].News()[^1]);
+        Assert.Single(players[1].News(), news => news == "TeammateSurrender");
         Assert.Empty(tag.Reports);
         players[1].Client.Send(CtosMessage.Surrender);
         Assert.Equal(1, Assert.Single(tag.Reports).Winner);
