@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Corvane3.Loop;
+using Kestrel.Characters;
 using Kestrel.Services;
 
 namespace Kestrel.Replays;
@@ -15,7 +16,7 @@ public sealed class ReplayDeckIndex
     private volatile Snapshot index = new([], null);
 
     /// <summary>The same for the same cards in any order; null without a main deck.</summary>
-    public static string? Signature(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
+    private static string? Signature(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
         main.Count == 0 ? null : string.Join('.', Sorted(main, extra)) + ".";
 
     /// <summary>One of the stock cases, always the same one for the same cards.</summary>
@@ -29,13 +30,13 @@ public sealed class ReplayDeckIndex
     public void EnsureIndexed(TimeSpan maxAge)
     {
         if (index.Built is { } built && Stopwatch.GetElapsedTime(built) < maxAge) return;
-        var entries = new Dictionary<string, Entry>();
+        var entries = new List<Entry>();
         try
         {
             foreach (var group in DeckStore.GetGroupNames().Prepend(""))
                 foreach (var key in DeckStore.GetDeckNames(group).Select(name => DeckKey.Of(group, name)))
-                    if (DeckStore.TryRead(key) is { } deck && Signature(deck.Main, deck.Extra) is { } signature)
-                        entries.TryAdd(signature, new Entry(key, deck.Case, Sorted(deck.Main, deck.Extra), Sorted(deck.Main, deck.Extra, deck.Side)));
+                    if (DeckStore.TryRead(key) is { Main.Count: > 0 } deck)
+                        entries.Add(new Entry(key, deck.Case, Sorted(deck.Main, deck.Extra), Sorted(deck.Main, deck.Extra, deck.Side)));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -44,22 +45,24 @@ public sealed class ReplayDeckIndex
         index = new Snapshot(entries, Stopwatch.GetTimestamp());
     }
 
-    /// <summary>Returns the deck with exactly these cards.</summary>
-    public Entry? Match(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
-        Signature(main, extra) is { } signature ? index.Entries.GetValueOrDefault(signature) : null;
-
     /// <summary>Fills in case, name and path of both seats' decks, and by whose owners the players are shown.</summary>
     public void ResolveDeckCases(ReplayInfo info)
     {
         for (var seat = 0; seat < 2; seat++)
         {
             var cards = Sorted(info.main[seat], info.extra[seat]);
-            var match = Match(info.main[seat], info.extra[seat]) ?? MostSimilar(cards, index.Entries.Values.Where(deck => deck.CanBecome(cards)));
+            var match = MostLikely(info.players[seat], index.Entries.Where(deck => deck.Cards.SequenceEqual(cards)))
+                ?? MostSimilar(cards, index.Entries.Where(deck => deck.CanBecome(cards)));
             info.deckCase[seat] = match?.DeckCase ?? DerivedCase(info.main[seat], info.extra[seat]);
             (info.deckName[seat], info.deckPath[seat]) = (match?.Key.Name, match?.Key.ToString());
-            info.ownerDeck[seat] = (match ?? MostSimilar(cards, index.Entries.Values.Where(deck => deck.Likeness(cards) >= LeastLikeness)))?.Key.ToString();
+            info.ownerDeck[seat] = (match ?? MostSimilar(cards, index.Entries.Where(deck => deck.Likeness(cards) >= LeastLikeness)))?.Key.ToString();
         }
     }
+
+    /// <summary>Of decks with the same cards, that of the opponent with the player's name, else the one that was played most.</summary>
+    private static Entry? MostLikely(string player, IEnumerable<Entry> decks) => decks
+        .OrderByDescending(deck => CharacterRegistry.ForDeck($"{deck.Key}")?.Names.Contains(player) == true)
+        .ThenByDescending(deck => DeckPlayCounts.Get(deck.Key.Group, deck.Key.Name)).FirstOrDefault();
 
     private static Entry? MostSimilar(int[] cards, IEnumerable<Entry> decks) => decks.MaxBy(deck => deck.Likeness(cards));
 
@@ -90,5 +93,5 @@ public sealed class ReplayDeckIndex
         }
     }
 
-    private sealed record Snapshot(Dictionary<string, Entry> Entries, long? Built);
+    private sealed record Snapshot(List<Entry> Entries, long? Built);
 }

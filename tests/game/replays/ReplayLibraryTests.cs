@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Kestrel.Characters;
 using Kestrel.Replays;
 
 namespace Corvane3.Tests.Game;
@@ -80,6 +81,21 @@ public sealed class ReplayLibraryTests : IDisposable
         index.EnsureIndexed(TimeSpan.Zero);
         index.ResolveDeckCases(info);
         Assert.Equal((deck, owner, null), (info.deckPath[0], info.ownerDeck[0], info.ownerDeck[1]));
+    }
+
+    [Theory]
+    [InlineData("Penny", "Moor/Heads")]
+    [InlineData("Ann", "Moor/Seam")]
+    public void Of_decks_with_the_same_cards_the_players_own_is_named(string player, string deck)
+    {
+        foreach (var name in new[] { "Copy", "Moor/Heads", "Moor/Seam" }) folder.Write($"Deck/{name}.zdk", "#main\n101\n102\n");
+        folder.Write("Data/Characters/penny/character.json", """{ "name": "Penny", "decks": ["Moor/Heads"] }""");
+        folder.Write("Data/deck-play-counts.json", """{ "Moor/Seam": 1 }""");
+        CharacterRegistry.LoadFromDisk(null);
+        var (index, info) = (new ReplayDeckIndex(), new ReplayInfo { players = [player, ""], main = [[102, 101], []] });
+        index.EnsureIndexed(TimeSpan.Zero);
+        index.ResolveDeckCases(info);
+        Assert.Equal(deck, info.deckPath[0]);
     }
 
     private void Write(string name, int day)
