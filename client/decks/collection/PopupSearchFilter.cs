@@ -69,8 +69,8 @@ public sealed class PopupSearchFilter : Popup.Popup
 
     public void OnPack()
     {
-        var packs = PacksManager.packs;
-        Ui.Choose(Loc.Text("Pack"), "", [.. packs.Select(entry => new Popup.Choice(TitleOf(entry.fullName)))], index => ShowPack(packs[index].fullName));
+        string[] packs = ["", .. PacksManager.packs.Select(entry => entry.fullName)];
+        Ui.Choose(Loc.Text("Pack"), "", [.. packs.Select(name => new Popup.Choice(TitleOf(name)))], index => ShowPack(packs[index]));
     }
 
     protected override void OnFrame()
@@ -120,10 +120,10 @@ public sealed class PopupSearchFilter : Popup.Popup
     private void ShowPack(string packName)
     {
         pack = packName;
-        ButtonPack.SetButtonText(pack == "" ? Loc.Text("All Packs") : TitleOf(pack));
+        ButtonPack.SetButtonText(TitleOf(pack));
     }
 
     /// <summary>Translates the name behind the date.</summary>
     private static string TitleOf(string packName) =>
-        packName.Split(' ', 2) is [var date, var name] ? $"{date} {Loc.NameTitle(name)}" : Loc.NameTitle(packName);
+        packName == "" ? Loc.Text("All Packs") : packName.Split(' ', 2) is [var date, var name] ? $"{date} {Loc.NameTitle(name)}" : Loc.NameTitle(packName);
 }

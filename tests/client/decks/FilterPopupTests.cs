@@ -3,6 +3,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.UI;
+using Corvane3.UI.Popup;
 
 namespace Corvane3.Tests.Client;
 
@@ -106,6 +107,21 @@ public sealed class FilterPopupTests : IDisposable
         popup.OnDecide();
         WaitUntil(() => game.Program.ui_.Holders.Top is null, game.Step);
         Assert.Equal(["0", ""], Show(query).Numbers[2..4].Select(field => field.Text));
+    }
+
+    [Fact]
+    public void A_pack_can_be_given_up_without_the_other_choices()
+    {
+        game.Start();
+        var query = new CollectionQuery { packName = PacksManager.packs[0].fullName };
+        var popup = Show(query);
+        popup.Numbers[0].Text = "4";
+        popup.OnPack();
+        WaitUntil(() => game.Program.ui_.Holders.Top is PopupSelection { inTransition: false }, game.Step);
+        var packs = (PopupSelection)game.Program.ui_.Holders.Top!;
+        packs.OnClick(packs.Node.GetInChildren<SelectionToggle_PopupSelectionItem>().Single(pack => pack.selection == "All Packs"));
+        popup.OnDecide();
+        Assert.Equal(("", 4), (query.packName, query.filters[(int)CardFilterEntry.LevelFrom]));
     }
 
     private PopupSearchFilter Open(CollectionQuery query)
