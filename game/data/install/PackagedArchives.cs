@@ -37,10 +37,9 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     private string? Unpack(string name, Action<int, int>? handled, CancellationToken token)
     {
         var installed = new InstalledFiles(folder, name);
-        var isUpdate = folder.Config.Get(Flag(name));
         try
         {
-            if (isUpdate) installed.Read();
+            installed.Read();
             var (all, brought) = (new List<string>(), new List<string>());
             Unpacker.Unpack(FileOf(name), TargetOf(name), handled, IsWanted, token);
             foreach (var path in brought) installed.Add(path);
@@ -49,8 +48,8 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
             bool IsWanted(string path, ZipArchiveEntry entry)
             {
-                if (isUpdate && installed.IsDamaged(path)) PutAside(path);
-                var isWanted = !isUpdate || !installed.IsPlayers(path, entry);
+                if (installed.IsDamaged(path)) PutAside(path);
+                var isWanted = !installed.IsPlayers(path, entry);
                 all.Add(path);
                 if (isWanted) brought.Add(path);
                 else if (TranslationFile.Is(path) && File.Exists(path)) TranslationFile.Merge(path, entry.Open());
@@ -60,7 +59,9 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         catch (Exception failure) when (IsFileFailure(failure))
         {
             Log.Error($"{name}.zip cannot be installed", failure);
-            return isUpdate && SafeFile.IsInUse(failure) ? Loc.Text("Another copy of the game is open. Close it, then start the game again.") : failure.Message;
+            return installed.Edition != "" && SafeFile.IsInUse(failure)
+                ? Loc.Text("Another copy of the game is open. Close it, then start the game again.")
+                : failure.Message;
         }
         folder.Config.Set(Flag(name), true);
         folder.Config.Save();

@@ -117,6 +117,23 @@ public sealed class InstallTests : IDisposable
         Assert.Empty(Archives.Missing);
     }
 
+    [Theory]
+    [InlineData("Data/config.conf")] // deleted to reset the options
+    [InlineData("Data")] // only the decks were copied to this computer
+    public void The_players_decks_stay_also_when_the_options_are_gone(string gone)
+    {
+        Pack("data", ("Data/a.txt", "a"), ("Deck/A.zdk", "a"));
+        folder.Data.Config.Initialize(ConfigStore.DefaultPath);
+        Archives.Install("data");
+        folder.Write("Deck/A.zdk", "own");
+        if (gone == "Data") Directory.Delete(folder.PathOf(gone), recursive: true);
+        else File.Delete(folder.PathOf(gone));
+        var next = new PackagedArchives(new DataFolder(folder.Data.Root), packaged);
+        Assert.Equal(["data"], next.Missing);
+        Assert.Null(next.Install("data"));
+        Assert.Equal(("a", "own"), (folder.Read("Data/a.txt"), folder.Read("Deck/A.zdk")));
+    }
+
     [Fact]
     public void A_newer_archive_takes_away_what_it_no_longer_brings()
     {
