@@ -22,7 +22,7 @@ public sealed class Toast : Component, IFlat, IPointerClick
     private ToastQueue? pile;
     private Tween? slide;
     private Tween? move;
-    private Tween? dwell;
+    private double seenFor;
     private bool dismissed;
 
     public float Height { get; private set; }
@@ -43,8 +43,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
     {
         slide?.Kill();
         slide = Rect!.AnchoredXTo(pile!.RestingX, SlideTime).Eased(Ease.OutCubic).OnRealTime();
-        dwell?.Kill();
-        dwell = Tween.Wait(DwellTime).For(this).OnRealTime().OnComplete(() => Dismiss(immediate: false));
     }
 
     internal void MoveTo(float y)
@@ -59,7 +57,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
         if (dismissed) return;
         dismissed = true;
         pile?.Forget(this);
-        dwell?.Kill();
         slide?.Kill();
         var seconds = immediate ? QuickTime : SlideTime;
         Node.Get<CanvasGroup>()!.FadeTo(0, seconds).Eased(Ease.InCubic).OnRealTime();
@@ -67,6 +64,14 @@ public sealed class Toast : Component, IFlat, IPointerClick
     }
 
     public void OnPointerClick(PointerEvent e) => Dismiss(immediate: true);
+
+    /// <summary>Behind a curtain, nobody reads it.</summary>
+    protected override void OnFrame()
+    {
+        if (Program.instance.ui_.IsCurtainSeen) return;
+        seenFor += Frame.Clock.RealDelta;
+        if (seenFor >= DwellTime) Dismiss(immediate: false);
+    }
 
     protected override void OnDestroyed()
     {

@@ -70,6 +70,20 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void Time_behind_a_curtain_does_not_count()
+    {
+        using var game = new TestGame();
+        Show(game, Short);
+        game.Ui.UIBlackIn(0);
+        game.Wait(6);
+        game.Ui.UIBlackOut(0);
+        game.Wait(4);
+        Assert.Equal([Short], Texts(game));
+        game.Wait(2);
+        Assert.Empty(Texts(game));
+    }
+
+    [Fact]
     public void Early_notices_wait_for_their_place()
     {
         using var game = new TestGame();
