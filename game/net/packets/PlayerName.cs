@@ -29,13 +29,13 @@ public static partial class PlayerName
     /// <summary>Whether nobody could tell the names apart.</summary>
     public static bool AreAlike(string one, string other) => Seen(one) == Seen(other);
 
-    /// <summary>The beginning of a name that fits into so many UTF-16 units. No emoji loses a part, and no letter its accent.</summary>
+    /// <summary>The beginning of a name that fits into so many UTF-16 units, cleaned anew. No emoji loses a part, and no letter its accent.</summary>
     public static string Fit(string name, int units)
     {
         if (name.Length <= units) return name;
         var end = 0;
         while (end + StringInfo.GetNextTextElementLength(name, end) is var next && next <= units) end = next;
-        return end > 0 ? name[..end] : MessageWriter.Fit(name, units).ToString();
+        return Clean(end > 0 ? name[..end] : MessageWriter.Fit(name, units).ToString());
     }
 
     /// <summary>What is left to tell names apart. An accent may be a letter's own or one put upon it.</summary>
@@ -62,6 +62,6 @@ public static partial class PlayerName
     private static bool IsVariation(Rune letter) => letter.Value is (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF);
 
     /// <summary>Joiners that follow no letter, or end the name.</summary>
-    [GeneratedRegex(@"(?<=^|[\s\u200C\u200D])[\u200C\u200D]|[\u200C\u200D]+(?=\s*$)")]
+    [GeneratedRegex(@"(?<=^|[\s\u200C\u200D])[\u200C\u200D]|[\u200C\u200D][\s\u200C\u200D]*$")]
     private static partial Regex IdleJoiner();
 }

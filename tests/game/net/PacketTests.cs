@@ -41,6 +41,7 @@ public class PacketTests
             ("17 00000000 3100 3200 3700 2E00 3000 2E00 3000 2E00 3100 0000", (ref to) => to.Packet(new Client.ExternalAddress("127.0.0.1"))),
             ("10 4100 6E00" + Zeros(36), (ref to) => to.Packet(new Client.PlayerInfo("An"))),
             ("10" + string.Concat(Enumerable.Repeat("7800", 19)) + "0000", (ref to) => to.Packet(new Client.PlayerInfo(new string('x', 25)))),
+            ("10" + string.Concat(Enumerable.Repeat("7800", 18)) + Zeros(4), (ref to) => to.Packet(new Client.PlayerInfo(new string('x', 18) + " xx"))),
             ("12 6213 CCCC00000000" + Zeros(40), (ref to) => to.Packet(new Client.JoinGame(Config.ClientVersion, ""))),
             ("02 02000000 01000000 0A000000 0B000000 0C000000", (ref to) => to.Packet(new Client.UpdateDeck([10, 11], [12]))),
             ("12 04030201 05 02 05 01 00 000000 401F0000 05 01 B400", (ref to) => to.Packet(new Told.JoinGame

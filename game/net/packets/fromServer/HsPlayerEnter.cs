@@ -14,7 +14,7 @@ public readonly record struct HsPlayerEnter(string Name, int Seat) : IPacket<HsP
 
     public void Write(ref MessageWriter to)
     {
-        to.FixedText(Name, NameUnits);
+        to.FixedText(PlayerName.Fit(Name, NameUnits - 1), NameUnits);
         to.Byte(Seat);
     }
 }
