@@ -12,8 +12,7 @@ internal sealed class LastHit(DuelSession session, CardDescription panel)
     {
         if (session.Setup.condition != KelCore.Condition.Duel) return;
         if (package.Id == GameMessage.Start) culprit = null;
-        var link = session.State.chainSolvingCard is null ? null : session.State.Chain.ElementAtOrDefault(session.State.chainSolvingIndex - 1);
-        if (link is { Controller: 1 } && change.Moves.Exists(IsLoss)) Show(culprit = link);
+        if (session.State.ResolvingLink is { Controller: 1 } link && change.Moves.Exists(IsLoss)) Show(culprit = link);
         if (culprit is null || package.Id is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return;
         Show(culprit);
         culprit = null;

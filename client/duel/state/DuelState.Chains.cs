@@ -50,8 +50,7 @@ public sealed partial class DuelState
     private void BeginSolving(int link)
     {
         (chainSolvingIndex, isIdle) = (link, true);
-        chainSolvingCard = CardOfLink(link) ?? chainSolvingCard;
-        ResolvingLink = Chain.ElementAtOrDefault(link - 1);
+        ResolvingLink = CardOfLink(link) is null ? null : Chain[link - 1];
     }
 
     private void EndSolving(int link)
@@ -95,7 +94,6 @@ public sealed partial class DuelState
         negatedInChain.Clear();
         cardsBeTarget.Clear();
         materialCards.Clear();
-        chainSolvingCard = null;
         ResolvingLink = null;
         chainSolvingIndex = 0;
     }

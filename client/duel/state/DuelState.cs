@@ -81,10 +81,10 @@ public sealed partial class DuelState
     /// <summary>The link that resolves, or the one whose costs and targets are chosen.</summary>
     public ChainLink? ActingLink => chainSolvingIndex > 0 ? Chain.ElementAtOrDefault(chainSolvingIndex - 1) : Chain.LastOrDefault();
 
-    public GameCard? chainSolvingCard { get; private set; }
-
     /// <summary>The link whose effect is being applied; null between two links, when effects react that need no chain.</summary>
     public ChainLink? ResolvingLink { get; private set; }
+
+    public GameCard? chainSolvingCard => ResolvingLink?.Card;
 
     public List<GameCard> cardsBeTarget { get; } = [];
 
