@@ -56,7 +56,7 @@ public sealed partial class DeckEditor
 
     private static bool ReadCommands(DeckEditorUI view, InputSnapshot input)
     {
-        if ((input.Modifiers & (KeyModifiers.Control | KeyModifiers.Command)) == 0) return false;
+        if (!input.Modifiers.IsCommand()) return false;
         if (input.Keys.WasPressed(Key.S)) view.SaveOrFinish();
         else if (input.Keys.WasPressed(Key.F) && view.CardCollectionView.FilterAndSortArea.Active) view.CardCollectionView.ActivateInputField();
         else return false;

@@ -50,7 +50,7 @@ public sealed partial class TextInput
     private void Press(Key key, KeyModifiers modifiers)
     {
         if (composing.Length > 0) return; // the input method has the keys
-        var word = (modifiers & (KeyModifiers.Control | KeyModifiers.Command)) != 0;
+        var word = modifiers.IsCommand();
         var selects = (modifiers & KeyModifiers.Shift) != 0;
         switch (key)
         {

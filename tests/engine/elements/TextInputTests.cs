@@ -79,6 +79,9 @@ public sealed class TextInputTests : IDisposable
         scene.Press(Key.A, Key.Control);
         scene.Type("x");
         Assert.Equal("x", field.Text);
+        scene.Press(Key.A, Key.Control, Key.Alt); // AltGr on Windows
+        scene.Type("ą");
+        Assert.Equal("xą", field.Text);
         scene.Press(Key.Home, Key.Shift);
         field.Text = "";
         scene.Type("y");
