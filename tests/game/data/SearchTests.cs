@@ -74,11 +74,10 @@ public sealed class SearchTests : IDisposable
     public void A_pattern_that_takes_too_long_is_given_up()
     {
         var text = new string(new Random(1).GetItems<char>("ab", 3_000));
-        var query = "a.?" + new string('.', 95) + "c";
-        var slow = Enumerable.Range(1000, 12_000).Select(code => new Card { Id = code, Name = "b", Desc = text });
-        TestCards.Load(folder, [.. slow, new Card { Id = 20_000, Name = new string('a', 96) + "c" }]);
+        var query = string.Concat(Enumerable.Repeat("(.?.?", 14).Concat(Enumerable.Repeat(")?", 14))) + "c";
+        TestCards.Load(folder, new Card { Id = 100, Name = "b", Desc = text }, new Card { Id = 200, Name = "c" });
         Assert.Empty(CardsManager.Search(query, null, null, ""));
-        Assert.Equal("20000", Codes(CardsManager.Search(query, [20_000])));
+        Assert.Equal("200", Codes(CardsManager.Search(query, [200])));
     }
 
     [Fact]
