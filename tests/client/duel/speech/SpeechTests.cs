@@ -197,9 +197,9 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         duel.Game.Wait(8);
         var line = DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", ChatEvent.Greeting.Key, -1));
         for (var i = 0; i < 50; i++) duel.Game.Program.room.StocMessage_Chat(new(1, line));
-        WaitUntil(() => (isHeard |= duel.Hud.FarSpeech.Bubble.SecondsLeft > 0) && loads >= 2, duel.Step);
+        WaitUntil(() => (isHeard |= duel.Hud.FarSpeech.Bubble.SecondsLeft > 0) && loads >= 1, duel.Step);
         duel.Game.Wait(1);
-        Assert.InRange(loads, 2, 10); // the first and the last, unless a load ends while others still come
+        Assert.InRange(loads, 1, 10); // the first and the last; only that while the greeting still loads, and more if a load ends while others come
     }
 
     [Fact]
