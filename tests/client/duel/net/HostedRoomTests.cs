@@ -690,10 +690,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         HostBen();
         Assert.False(game.Program.Unsaved.MayClose());
-        for (var i = 0; i < 200; i++)
+        for (var i = 0; i < 20; i++)
         {
             game.Program.room.StocMessage_SelectTp();
-            game.Program.Tree.Loop.Step(1 / 50.0);
+            game.Program.Tree.Loop.Step(1 / 5.0);
         }
         Assert.True(game.Program.Unsaved.MayClose());
     }
