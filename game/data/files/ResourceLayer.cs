@@ -77,8 +77,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     }
 
     /// <summary>
-    /// Card databases of expansions, the strongest last: those in archives, then loose ones, and of each first those for all languages. Empty if the player
-    /// wants no expansions.
+    /// Card databases of expansions, the strongest last: those of each archive, then loose ones, and of each first those for all languages. Empty if the
+    /// player wants no expansions.
     /// </summary>
     /// <param name="language">Leaves out what is for another language; null for none.</param>
     public List<CardDatabaseFile> GetExpansionDatabases(string? language)
@@ -90,7 +90,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return
         [
             .. InLanguage(unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
-            .. InLanguage(archivedDatabases),
+            .. archivedDatabases.GroupBy(database => database.Source).Reverse().SelectMany(InLanguage), // the first archive also serves scripts and pictures
             .. InLanguage(loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
         ];
 
@@ -194,7 +194,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
                 Log.Error($"{path} cannot be taken out of {files.ArchiveOf(path)}", failure);
             }
         }
-        return [.. copies.GroupBy(copy => copy.Source).Reverse().SelectMany(archive => archive)]; // the first archive also serves a card's script and pictures
+        return copies;
     }
 
     /// <summary>Copies a file out of its archive. When the copy cannot be replaced, say because another program reads it, the old one serves.</summary>

@@ -102,14 +102,15 @@ public sealed class CardStoreTests : IDisposable
     public async Task A_card_and_its_script_are_from_the_same_pack()
     {
         TestCards.Write(folder, Cards("main", 100));
-        foreach (var pack in (string[])["one", "two"])
+        foreach (var (pack, database) in ((string, string)[])[("one", "one.cdb"), ("two", "two.en-US.cdb")])
         {
-            TestCards.Write(folder, Cards(pack, 200), $"{pack}/{pack}.cdb");
+            TestCards.Write(folder, Cards(pack, 200), $"{pack}/{database}");
             folder.Write($"{pack}/script/c200.lua", pack);
             Directory.CreateDirectory(folder.PathOf("Expansions"));
             ZipFile.CreateFromDirectory(folder.PathOf(pack), folder.PathOf($"Expansions/{pack}.zpk"));
         }
         Config.Initialize();
+        Language.SetConfig("en-US");
         await ResourceManager.InitializeAsync();
         Assert.True(CardsManager.Initialize());
         Assert.Equal(folder.Data.GameData.Files.GetText("script/c200.lua"), Names(200));
