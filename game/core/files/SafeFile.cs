@@ -55,7 +55,7 @@ public static partial class SafeFile
     {
         var link = new FileInfo(path);
         if (link.LinkTarget is null) return path;
-        if (link.ResolveLinkTarget(returnFinalTarget: true) is { Exists: true } file && file.Extension == link.Extension) return file.FullName;
+        if (link.ResolveLinkTarget(returnFinalTarget: true) is { } file && file.Extension == link.Extension) return file.FullName;
         link.Delete();
         return path;
     }
@@ -79,8 +79,9 @@ public static partial class SafeFile
     /// </summary>
     public static void AppendLine(string path, string line)
     {
+        path = BehindLink(path);
         MakeFolderOf(path);
-        using var stream = new FileStream(BehindLink(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
+        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
         var lineIsOpen = false;
         if (stream.Length > 0)
         {

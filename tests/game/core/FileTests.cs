@@ -76,10 +76,11 @@ public sealed class FileTests : IDisposable
     /// <summary>People link what they sync. A stranger's link can lead to a script that the system runs.</summary>
     [Theory]
     [InlineData("synced/a.txt", true)]
+    [InlineData("unplugged/a.txt", true, false)]
     [InlineData("home/.profile", false)]
-    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten)
+    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten, bool isThere = true)
     {
-        folder.Write(linked, "old");
+        if (isThere) folder.Write(linked, "old");
         File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf(linked));
         SafeFile.WriteText(folder.PathOf("a.txt"), "new\n");
         SafeFile.AppendLine(folder.PathOf("a.txt"), "newer");
