@@ -22,10 +22,10 @@ public static class DatabaseFile
     private const int MaxSteps = 5_000_000, MaxStepsPerByte = 2, StepsBetweenChecks = 10_000;
 
     /// <summary>
-    /// In characters, for the definition of a table or index; those of cards have a few hundred. One of a megabyte can have so many keys that it takes a minute
-    /// and gigabytes to understand.
+    /// In characters, for the definition of a table, index or view. Those of cards have a few hundred; comments, or a view that names all kinds of cards, make
+    /// it up to three thousand. One of a megabyte can have so many keys that it takes a minute and gigabytes to understand.
     /// </summary>
-    private const int MaxDefinitionLength = 2_000;
+    private const int MaxDefinitionLength = 4_000;
 
     /// <summary>For the first query, which reads all definitions: seven for each.</summary>
     private const int MaxDefinitionSteps = 300;
