@@ -13,7 +13,7 @@ namespace Corvane3;
 /// </summary>
 internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, CloudMemory memory, CloudUser user)
 {
-    private readonly HashSet<DeckKey> taken = [.. cloud.Where(record => !record.isDelete).Select(record => record.GetKey())];
+    private readonly HashSet<DeckKey> takenInCloud = [.. cloud.Where(record => !record.isDelete).Select(record => record.GetKey())];
     private readonly Dictionary<string, DeckVersion> versions = [];
     private readonly List<LocalDeck> locals = [];
     private readonly List<string> toDelete = [];
@@ -52,7 +52,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     public OnlineDeck.PostDeck? PrepareUpload(DeckKey key, string id)
     {
         if (DeckStore.TryRead(key) is not { } deck) return null;
-        var target = IsTakenInCloud(key) ? FreeKey(key) : key;
+        var target = takenInCloud.Contains(key) ? FreeKey(key) : key;
         return DeckStore.Move(key, target).ok && Write(deck, target, id, DateTime.UtcNow) ? OnlineDeck.PostDeck.Of(deck, target) : null;
     }
 
@@ -211,9 +211,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
         return succeeded;
     }
 
-    private DeckKey FreeKey(DeckKey key) => key.FreeCopy(IsTakenInCloud);
-
-    private bool IsTakenInCloud(DeckKey key) => taken.Contains(key);
+    private DeckKey FreeKey(DeckKey key) => key.FreeCopy(takenInCloud.Contains);
 
     /// <summary>Names from the cloud become a path, and a record without a text would empty its file. One that is too long could not be read again.</summary>
     private static bool IsUsable(Record record)
