@@ -57,7 +57,7 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        else if (wasInFront && !Session.Controls.Cursor.IsShown && Game.Input.Now.Keys.WasPressed(Key.Enter)) ToChat(); // a pad cannot write
+        else if (wasInFront && Game.Input.Now.Keys.WasPressed(Key.Enter) && !Session.Controls.Cursor.TakesEnter) ToChat(); // a pad cannot write
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 

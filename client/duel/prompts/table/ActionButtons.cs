@@ -8,8 +8,8 @@ using Corvane3.UI;
 namespace Corvane3.Duel;
 
 /// <summary>
-/// The row of buttons over the card or pile that was clicked last. It follows its owner, and the next click closes it. A click that came a moment
-/// before there was anything to choose still opens it.
+/// The row of buttons over the card or pile that was clicked last. It follows its owner, and a choice or the next click closes it. A click that came a
+/// moment before there was anything to choose still opens it.
 /// </summary>
 public sealed class ActionButtons(Node layer)
 {
@@ -81,11 +81,8 @@ public sealed class ActionButtons(Node layer)
     /// <summary>Runs after the clicks of a frame.</summary>
     public void Step()
     {
-        if ((UserInput.MouseLeftUp || UserInput.WasSubmitPressed) && !isNew)
-        {
-            Hide();
-            early = null;
-        }
+        if (UserInput.MouseLeftUp && !isNew) Hide();
+        if ((UserInput.MouseLeftUp || UserInput.WasSubmitPressed) && !isNew) early = null;
         if (UserInput.MouseRightDown || UserInput.WasCancelPressed) early = null;
         isNew = false;
         RefreshPosition();
@@ -103,9 +100,15 @@ public sealed class ActionButtons(Node layer)
     {
         Hide();
         (anchor, shift, isNew) = (point, away, true);
-        row.AddRange(actions.Select(action => DuelButton.Create(layer, action)));
+        row.AddRange(actions.Select(action => DuelButton.Create(layer, action with { Run = () => Choose(action) })));
         RefreshPosition();
         foreach (var button in row) button.Show();
+    }
+
+    private void Choose(DuelAction action)
+    {
+        Hide();
+        action.Run();
     }
 
     private void RefreshPosition()

@@ -12,6 +12,10 @@ namespace Corvane3.Duel;
 /// <summary>The things of a duel that the cursor can stand on: hit boxes on the table, and buttons over it.</summary>
 internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node buttonLayer)
 {
+    /// <summary>The button that confirms what is chosen on the table, once that is enough.</summary>
+    public IEnumerable<Node> Confirm =>
+        ButtonsIn(buttonLayer).Where(button => button.Get<DuelButton>()?.type == ButtonType.Decide && session.Controls.Places.Any(IsChosen));
+
     public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
     /// <summary>
@@ -22,13 +26,12 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     {
         var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).OrderBy(Rank).ToLookup(IsChosen, place => place.Node);
         var answers = ButtonsIn(buttonLayer).OrderBy(button => button.Get<DuelButton>()?.IsGood == false).ToList();
-        var confirm = answers.Where(button => marked[true].Any() && button.Get<DuelButton>()?.type == ButtonType.Decide);
         var ways = session.Stage.PhaseButton?.Choices.ToList() ?? [];
         var phases = ways.ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
         var gold = ways.Where(choice => choice.IsGold).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
         return
         [
-            .. confirm, .. marked[false], .. gold[false], .. Played(), .. gold[true], .. Piles(CanBePlayed), .. answers,
+            .. Confirm, .. marked[false], .. gold[false], .. Played(), .. gold[true], .. Piles(CanBePlayed), .. answers,
             .. Cards(session.Controls.Advice.Recommends), .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
         ];
 

@@ -27,6 +27,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer.</summary>
+    public bool TakesEnter => IsShown || CalledUp.Count > 0;
+
     public Node? Stop { get; private set; }
 
     private static Program Game => Program.instance;
@@ -46,7 +49,10 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
     /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
-    private List<Node> Reachable => buttons.Row.Count > 0 ? [.. buttons.Row.Select(button => button.Node)] : [.. stops.All()];
+    private List<Node> Reachable => buttons.Row.Count > 0 ? CalledUp : [.. stops.All()];
+
+    /// <summary>The buttons of the card that was clicked, or else the one that confirms what is chosen.</summary>
+    private List<Node> CalledUp => buttons.Row.Count > 0 ? [.. buttons.Row.Select(button => button.Node)] : [.. stops.Confirm];
 
     public void Step()
     {
@@ -54,7 +60,11 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
-        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect())) IsShown = true;
+        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
+        {
+            if (listens && !IsShown && UserInput.WasSubmitPressed && CalledUp is [var only]) only.Get<Button>()!.Press();
+            IsShown = true;
+        }
         looksAround = !session.IsPromptOpen && (looksAround || Direction is not null || IsPhaseWanted);
         frame.Active = IsShown && hadInput && (session.IsPromptOpen || looksAround) && !CameraManager.IsScenePlaying;
         if (listens && hadInput && IsShown) ReadInput(wasFramed);

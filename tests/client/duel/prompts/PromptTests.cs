@@ -222,6 +222,21 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Enter_goes_on_where_the_mouse_has_begun()
+    {
+        var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
+        var cards = Package.Of(new SelectCard(Me, false, 1, 2, Placed(Mine(0), Mine(1), Mine(2))));
+        Check(
+            (idle, "hand0, @Enter", "00000000"),
+            (idle, "hand1, @Enter, @Right, @Enter", "03000000"),
+            (Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)) }), "grave, @Enter, @Enter", "01000000"),
+            (cards, "mine1, @Enter, @Enter", "0101"),
+            (cards, "mine1, Choose, @Enter", "0101"));
+        table.Play("theirs0, @Enter");
+        Assert.True(table.Duel.Game.Program.ui_.chatPanel.showing);
+    }
+
+    [Fact]
     public void A_held_key_stops_where_an_open_pile_ends()
     {
         table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }));
