@@ -29,6 +29,7 @@ public sealed class PopupInput : Popup
             SetText("NoteText", lines[1]);
         }
         if (input is null) return;
+        input.SharesBack = true;
         if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
         input.Text = args.ElementAtOrDefault(1) ?? "";
         (input.Placeholder as Label)?.Text = Fallback;

@@ -85,9 +85,11 @@ public sealed class InterfaceEvents
     public void Step(InputSnapshot input)
     {
         Input = input;
-        WasEditing = Editing is not null;
         var padBack = input.Pad.WasPressed(PadButton.East);
-        Back.Set(!WasEditing && (padBack || input.Keys.WasPressed(Key.Escape)));
+        var isBack = padBack || input.Keys.WasPressed(Key.Escape);
+        if (isBack && Editing is { SharesBack: true, IsComposing: false } field) field.EndEditing();
+        WasEditing = Editing is not null;
+        Back.Set(isBack && !WasEditing);
         if (padBack) Editing?.EndEditing();
         if (input.Pad.WasPressed(PadButton.South)) Editing?.Submit();
         Point(input);

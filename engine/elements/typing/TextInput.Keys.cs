@@ -49,7 +49,7 @@ public sealed partial class TextInput
 
     private void Press(Key key, KeyModifiers modifiers)
     {
-        if (composing.Length > 0) return; // the input method has the keys
+        if (IsComposing) return;
         var word = modifiers.IsCommand();
         var selects = (modifiers & KeyModifiers.Shift) != 0;
         switch (key)

@@ -64,6 +64,9 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     /// <summary>If true, selecting the field by code begins the editing. A click always does; keys and pad do only when they confirm.</summary>
     public bool EditsWhenSelected { get; set; } = true;
 
+    /// <summary>If true, Back ends the editing and is still there for others, such as a window that asks for nothing else.</summary>
+    public bool SharesBack { get; set; }
+
     public Rgba CaretTint { get; set; } = Rgba.White;
 
     public Rgba SelectionTint { get; set; } = new(0.3f, 0.5f, 0.9f, 0.5f);
@@ -83,6 +86,9 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     public bool IsEditing { get; private set; }
 
     public string Selected => cursor.Selected;
+
+    /// <summary>An input method has the keys.</summary>
+    internal bool IsComposing => composing.Length > 0;
 
     /// <summary>Changes the text, on request without telling anybody.</summary>
     public void SetText(string text, bool tells = true)

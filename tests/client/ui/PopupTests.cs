@@ -186,13 +186,30 @@ public class PopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Back_leaves_a_name_and_the_window_that_asks_for_it_at_once(bool byPad)
+    {
+        game.Ui.Prompt("title", "", answers.Add);
+        game.Wait();
+        game.User.Type("new");
+        game.Loop.Step();
+        if (byPad) game.Press(PadButton.East);
+        else game.Press(Key.Escape);
+        game.Wait();
+        Assert.Null(game.Ui.currentPopupB);
+        Assert.Empty(answers);
+    }
+
+    [Theory]
     [InlineData("old", "DecideButton")]
     [InlineData("", "CancelButton")]
     public void Keys_lead_from_a_name_to_what_can_be_pressed(string name, string below)
     {
         game.Ui.ShowPopupInput(["title", name], answers.Add, validationType: ValidationType.Path);
         game.Wait();
-        game.Press(Key.Escape);
+        Part("CancelButton").Get<Button>()!.Select();
+        game.Press(Key.Up);
         game.Press(Key.Down);
         Assert.Equal(below, game.Selected!.Name);
         game.Press(Key.Left);

@@ -16,6 +16,7 @@ public sealed class PopupDuelInput : PopupDuel
         base.InitializeSelections();
         SetCaption(btnConfirm, selections[1]);
         input.Submitted.Add(_ => Answer(OnConfirm));
+        input.SharesBack = true;
         Session.inputMode = true;
         Program.instance.kelcore.GreenBackgroundOff();
     }
@@ -26,13 +27,11 @@ public sealed class PopupDuelInput : PopupDuel
         confirmAction?.Invoke(input.Text);
     }
 
-    /// <summary>Back lowers the popup at once. By itself, the first press would only leave the field.</summary>
+    /// <summary>The right mouse button lowers the popup also while the field has the keys.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        var now = Program.instance.Input.Now;
-        var isBack = now.Keys.WasPressed(Key.Escape) || now.Pad.WasPressed(PadButton.East) || UserInput.MouseRightDown;
-        if (isBack && Node.Tree!.Events.WasEditing && Ui.Holders.Top == this) GoBack();
+        if (UserInput.MouseRightDown && Node.Tree!.Events.WasEditing && Ui.Holders.Top == this) GoBack();
     }
 
     public override void Hide()
