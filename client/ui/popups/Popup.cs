@@ -13,6 +13,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     private const float HiddenHeight = -1080;
     private const float CloseButtonAlpha = 0.8f;
     private ElementObjectManager? m_Manager;
+    private double openedAt;
 
     /// <summary>The control that was last selected by keys or pad, or the initial one.</summary>
     public Control? lastSelectable { get; set; }
@@ -43,6 +44,9 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     protected bool IsClosing { get; private set; }
 
+    /// <summary>The second click of the double click that has opened it may still come.</summary>
+    protected bool IsNew => Frame.Clock.RealTime - openedAt < UserInput.DoubleClickSeconds;
+
     /// <summary>The brass button. Enter presses it while keys have not chosen another.</summary>
     protected virtual Button? DefaultButton => Manager!.GetElement<Button>("DecideButton");
 
@@ -54,7 +58,10 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     {
         if (Manager!.GetElement<Button>("CloseButton") is { } close)
         {
-            close.Clicked.Add(_ => Answer(Hide));
+            close.Clicked.Add(_ =>
+            {
+                if (!IsNew) Answer(Hide);
+            });
             close.Interactable &= cancelCallHide;
         }
         if (CloseLight is { } light) light.Opacity = 0;
@@ -73,6 +80,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     public virtual void Show()
     {
         Initialize();
+        openedAt = Frame.Clock.RealTime;
         KillTransitionTweens();
         Content.AnchoredYTo(0, transitionTime).Eased(Ease.OutCubic).OnRealTime().OnComplete(() =>
         {

@@ -52,9 +52,10 @@ public sealed class PopupInput : Popup
     }
 
     /// <summary>Takes the keys again if the second click of a double click has ended the editing.</summary>
-    protected override void Arrive()
+    protected override void OnFrame()
     {
-        if (input is { IsEditing: false }) input.Edit();
+        base.OnFrame();
+        if (IsNew && !IsClosing && input is { IsEditing: false }) input.Edit();
     }
 
     private void ShowWhetherDone() => DefaultButton?.Interactable = CanDecide;

@@ -170,15 +170,23 @@ public class PopupTests : IDisposable
         Assert.Equal(["mydeck2"], answers);
     }
 
-    [Fact]
-    public void A_double_click_asks_for_a_name_once_and_leaves_it_to_be_typed()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void A_double_click_asks_for_a_name_once_and_leaves_it_to_be_typed(double pause)
     {
         var button = game.Control<SelectionButton>("New", -600, 300);
-        button.Node.Get<Button>()!.Clicked.Add(_ => game.Ui.Prompt("title", "", answers.Add));
-        for (var click = 0; click < 3; click++) game.Click(button.Node);
+        button.Node.Get<Button>()!.Clicked.Add(_ => game.Ui.Prompt("title", "old", answers.Add));
+        game.Click(button.Node);
+        game.Wait(pause);
+        game.Click(button.Node);
+        foreach (var letter in "new")
+        {
+            game.User.Type($"{letter}");
+            game.Loop.Step();
+        }
         game.Wait();
-        game.User.Type("new");
-        game.Loop.Step();
         game.Press(Key.Enter);
         game.Wait();
         Assert.Equal(["new"], answers);
