@@ -135,7 +135,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
         else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
-        var (events, awaits) = (Node.Tree!.Events, showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null);
+        var (events, awaits) = (Node.Tree!.Events, showing && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null or ChatPanel);
         if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();

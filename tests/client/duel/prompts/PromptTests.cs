@@ -102,6 +102,18 @@ public sealed class PromptTests : IDisposable
         Assert.Same(chat.input.Node, table.Duel.Game.Program.Tree.Events.Focus.Selected);
     }
 
+    [Fact]
+    public void The_chat_awaits_letters_also_after_a_click_on_the_table()
+    {
+        var chat = table.Duel.Game.Program.ui_.chatPanel;
+        chat.Show(takeOver: true);
+        table.Duel.Game.Wait(1);
+        table.Play("mine0");
+        table.Duel.Game.User.Type("Good luck");
+        table.Duel.Step();
+        Assert.Equal("Good luck", chat.GetInputFieldText());
+    }
+
     /// <summary>What is typed next would press the keys of the table.</summary>
     [Fact]
     public void A_double_click_on_Send_leaves_the_chat_open()
