@@ -56,6 +56,10 @@ internal abstract class Folly
 
     protected static string TextOf(Card card) => NamedCard.Get(card.Code)?.Description ?? "";
 
+    /// <summary>The effects of the source, which the user plays, do not destroy the card.</summary>
+    protected bool IsProtected(Card card, Card source, int user) =>
+        Duel.Values.IsUnaffected(card, source, user) || Duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, source, user);
+
     /// <summary>What a monster is good for, in attack or defense. Zero if its values depend on the duel.</summary>
     protected static int WorthOf(NamedCard monster) => Math.Max(0, Math.Max(monster.Attack, monster.Defense));
 }

@@ -24,7 +24,8 @@ internal sealed partial class MissedOpening : Folly
             if (Duel.Table.At(effect.Place.Controller, effect.Place.Location, effect.Place.Sequence) is not { } card) continue;
             var text = TextOf(card);
             var spent = text.Contains("Tribute", StringComparison.Ordinal) ? 1 : 0;
-            if (Removes().Match(text) is not { Success: true } removes || (removes.Groups[1].Success && guard.IsFaceDown)) continue;
+            if (Removes().Match(text) is not { Success: true } removes || (removes.Groups["open"].Success && guard.IsFaceDown)) continue;
+            if (removes.Groups["destroys"].Success && IsProtected(guard, card, player)) continue;
             if (attacks.Skip(spent).Sum() >= Duel.Table[1 - player].LifePoints) missed = (card, guard);
         }
     }
@@ -33,7 +34,7 @@ internal sealed partial class MissedOpening : Folly
 
     public override void OnResolved(ChainedEffect effect)
     {
-        if (missed is var (_, guard) && effect.Targets.Contains(guard)) isAnswered = true;
+        if (missed is var (_, guard) && (effect.Targets.Contains(guard) || !guard.IsOnField)) isAnswered = true;
     }
 
     public override void OnTurnOver(int player)
@@ -42,6 +43,7 @@ internal sealed partial class MissedOpening : Folly
         (missed, isAnswered) = (null, false);
     }
 
-    [GeneratedRegex("target 1 (face-up )?(monster|card) (on the field|your opponent controls); (destroy|return|banish)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        "target 1 (?<open>face-up )?(monster|card) (on the field|your opponent controls); ((?<destroys>destroy)|return|banish)", RegexOptions.IgnoreCase)]
     private static partial Regex Removes();
 }

@@ -19,7 +19,4 @@ internal sealed class UselessDestruction : Folly
         if (aims.TrueForAll(card => card is { IsOnField: true } && card.Controller != effect.Player && IsProtected(card, source, effect.Player)))
             Note(effect.Player, $"{NameOf(source)} at {NameOf(aims[0]!)}");
     }
-
-    private bool IsProtected(Card card, Card source, int user) =>
-        Duel.Values.IsUnaffected(card, source, user) || Duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, source, user);
 }
