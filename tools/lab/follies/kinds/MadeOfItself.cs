@@ -18,6 +18,12 @@ internal sealed partial class MadeOfItself : Folly
 
     public override void OnCommand(in SelectIdleCmd offered, CommandAnswer answer) => spent.Clear();
 
+    /// <summary>What paid for an earlier effect was not spent for this one.</summary>
+    public override void OnChained(ChainedEffect effect)
+    {
+        if (effect.Link == 1) spent.Clear();
+    }
+
     public override void OnMove(in Move move)
     {
         if ((move.Reason & Spent) != 0 && move.From.Location == CardLocation.MonsterZone && !move.From.IsFaceDown) spent.Add(move.Code);
