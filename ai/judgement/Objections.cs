@@ -45,6 +45,7 @@ internal static class Objections
         new(FreePlay, Activate, new UselessEquip()),
         new(FreePlay, Activate, new NeedlessSecondSummon()),
         new(FreePlay, Activate, new MoreAfterSummon()),
+        new(FreePlay, Activate, new EndsSummons()),
         new(FreePlay, Activate, new NothingToDeclare()),
         new(FreePlay, Activate, new NoCounters()),
         new(FreePlay, Activate, new RemadeMonster()),

@@ -15,6 +15,9 @@ internal sealed partial class CardText
         """Summoned: you can target 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<nonTuner>[^."]*non-Tuner\b)?[^."]*?"""
         + """(?:"(?<set>[^"]+)"[^."]*?)?(?<tuner>\bTuner)? in your Graveyard""");
 
+    private readonly Match ban = text.Find(
+        @"ou cannot (?:(?<all>Normal or )?Special Summon(?: monsters)?|(?<all>Summon other monsters)) for the rest of this turn");
+
     /// <summary>True if all its effects are used from elsewhere, or only when it comes or goes.</summary>
     private readonly bool waits = text.FindAll(Clause) is { Count: > 0 } clauses && clauses.All(clause => clause.Value.Fits(
         "discard this card|this card is in your Graveyard|(?:banish|send) this card from your (?:hand|Graveyard)"
@@ -64,6 +67,12 @@ internal sealed partial class CardText
 
     /// <summary>The damage that the card does to the opponent for each summon.</summary>
     public int DamageForSummon { get; } = text.NumberAt(@"If your opponent Summons a monster: inflict (\d+) damage to them");
+
+    /// <summary>True if the player who has used the card can special summon nobody any more this turn.</summary>
+    public bool EndsSummons => ban.Success;
+
+    /// <summary>True if he can't normal summon either.</summary>
+    public bool EndsAllSummons => ban.Groups["all"].Success;
 
     /// <summary>True if the card allows a second normal summon.</summary>
     public bool GrantsSummon { get; } = text.Says("in addition to your Normal Summon");

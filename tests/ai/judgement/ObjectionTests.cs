@@ -125,6 +125,7 @@ public sealed class ObjectionTests
         + "You cannot enter the Battle Phase for the rest of this turn.";
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
     private const string TradeIn = "effect: Once per turn: you can discard 1 \"Card\" card; draw 1 card.";
+    private const string Tray = "spell: Draw 1 card. You cannot Special Summon monsters for the rest of this turn.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
@@ -187,6 +188,10 @@ public sealed class ObjectionTests
     [InlineData("MoreAfterSummon", Bread, "hand 1500")]
     [InlineData("MoreAfterSummon", Bread, "hand 1500; lp 2000")]
     [InlineData("", Bread, "hand 1500; lp 1999")]
+    [InlineData("EndsSummons", Tray, "offered same; my 1500, 1400; their 1600; extra 2500 synchro; offered 2500")]
+    [InlineData("EndsSummons", Tray, "offered same; grave 1500 brings: If this card is in your Graveyard: you can Special Summon this card.; offered 1500")]
+    [InlineData("", Tray, "offered same; hand 1500; offered 1500")]
+    [InlineData("EndsSummons", "spell: Draw 1 card. You cannot Normal or Special Summon for the rest of this turn.", "offered same; hand 1500; offered 1500")]
     [InlineData("NeedlessRevival", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card.; offered 15")]
     [InlineData("", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card.")]
     [InlineData("", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card., 150; offered 15")]
