@@ -79,6 +79,8 @@ public partial class SmartExecutor
             { TurnsMonster: true } => rivals.Where(card => Outlook.IsOwnTurn ? Outlook.FallsOnlyTurned(card) : card.IsAttack()).MaxBy(EnemyCardValue),
             { DrainsAttack: true } or { WeakensForTurn: true } =>
                 rivals.Where(card => card.IsAttack()).MaxBy(card => (card == Outlook.RivalToDrain, card.Attack)),
+            { BoostsForTurn: true, RevivedSet: "" } text when Outlook.IsAttackAhead => cards.Where(card => card.IsOurs() && card.CanAttack())
+                .MaxBy(card => (Outlook.BoostValue(card, text.GainForTurn) == 2, Outlook.HasGoodAttack(card), card.Attack)),
             _ => cards.Where(card => texts.Revives(source, card)).MaxBy(Outlook.OwnCardValue), // rather than to strengthen one on the field
         };
     }

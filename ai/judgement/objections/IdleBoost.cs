@@ -4,9 +4,9 @@ using Auton.Game.AI;
 namespace Kestrel.Bot;
 
 /// <summary>
-/// More attack for a turn in which nobody attacks any more, or before the opponent has attacked a monster that it helps. A card with several effects does
-/// something else from the graveyard. A spell is not even set for it while there is no monster. One that could revive a fallen monster later is kept for
-/// that, unless more attack now wins a fight or the duel.
+/// More attack for a turn in which nobody attacks any more, or only in vain, or before the opponent has attacked a monster that it helps. A card with several
+/// effects does something else from the graveyard. A spell is not even set for it while there is no monster. One that could revive a fallen monster later is
+/// kept for that, unless more attack now wins a fight or the duel.
 /// </summary>
 internal sealed class IdleBoost : Objection
 {
@@ -17,7 +17,8 @@ internal sealed class IdleBoost : Objection
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
         if (!now.IsOwnTurn) return text.HasSeveralEffects || now.Duel.ChainTargets.Contains(move.Card) || IsAttacked(now) ? null : "better in the battle";
         if (text.HasSeveralEffects && move.Card.Location == CardLocation.Grave) return null;
-        if (!now.IsAttackAhead) return "nobody to strengthen for an attack";
+        if (!now.IsAttackAhead || !now.ReadyAttackers.Exists(own => now.HasGoodAttack(own) || now.BoostValue(own, text.GainForTurn) == 2))
+            return "nobody to strengthen for an attack";
         return text.RevivedSet.Length > 0 && !IsDecisive(text, now) ? "can revive somebody later" : null;
     }
 

@@ -286,6 +286,7 @@ public sealed class ObjectionTests
     [InlineData("IdleBoost", Growth, "my 1500; turn 1")]
     [InlineData("IdleBoost", Growth, "my 1500d")]
     [InlineData("IdleBoost", Growth, "my 1500; main2")]
+    [InlineData("IdleBoost", Growth, "my 1500; their 2600")]
     [InlineData("", Growth, "my 1500; their 1600; turn 2")]
     [InlineData("IdleBoost", Growth, "on spells; theirs; my 1500")]
     [InlineData("", Growth, "on spells; theirs; my 1500; aimed")]
