@@ -2,6 +2,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
+using Corvane3.Server;
 using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
@@ -9,6 +10,9 @@ namespace Corvane3.UI;
 /// <summary>The two questions before a duel: the hand, and who goes first.</summary>
 public sealed partial class RoomServant
 {
+    /// <summary>How often a stranger's server may ask. That many ties in a row come once in 59,049 duels, and later questions leave time to go.</summary>
+    private readonly TokenBucket questions = new(burst: 10, perSecond: 0.1);
+
     /// <summary>Counts questions; a popup closes when its number is no longer the current one.</summary>
     private int question;
 
@@ -24,7 +28,7 @@ public sealed partial class RoomServant
     public void StocMessage_SelectHand()
     {
         awaited = null;
-        if (!ChoosesHand)
+        if (!ChoosesHand || !MayAsk())
         {
             ShowHand(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
             return;
@@ -48,7 +52,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_SelectTp()
     {
-        if (origin == RoomOrigin.HandTest)
+        if (origin == RoomOrigin.HandTest || !MayAsk())
         {
             GoFirst(true);
             return;
@@ -76,6 +80,14 @@ public sealed partial class RoomServant
     {
         awaited = seat;
         Realize();
+    }
+
+    /// <summary>Whether the player is to answer. A server that asks without end would keep them from all buttons, so it is answered for them.</summary>
+    private bool MayAsk()
+    {
+        if (origin != RoomOrigin.Remote || questions.TryTake(TimeProvider.System)) return true;
+        CancelQuestion();
+        return false;
     }
 
     /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>

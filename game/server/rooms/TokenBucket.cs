@@ -1,7 +1,7 @@
 namespace Corvane3.Server;
 
 /// <summary>Lets so many things happen at once, and then only so many a second.</summary>
-internal class TokenBucket(int burst, double perSecond)
+public class TokenBucket(int burst, double perSecond)
 {
     private double tokens = burst;
     private long? last;

@@ -216,6 +216,33 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_server_that_asks_again_after_each_answer_keeps_nobody_in_the_room()
+    {
+        Config.Set(ClientOptions.AutoRPS, false);
+        JoinRoomOf("Ann");
+        game.Program.room.StocMessage_DuelStart();
+        var answers = 0;
+        for (; answers < 50 && IsAsked(); answers++)
+        {
+            game.Popup!.OnDecide();
+            Until(() => game.Popup is null);
+        }
+        Assert.InRange(answers, 5, 49);
+        game.Press(Engine.Input.Key.Escape);
+        Until(() => game.Popup is { inTransition: false });
+        Assert.StartsWith("The duel is about to begin.", game.Popup!.args[1]);
+
+        bool IsAsked()
+        {
+            if (answers % 2 == 0) game.Program.room.StocMessage_SelectHand();
+            else game.Program.room.StocMessage_SelectTp();
+            var frames = 0;
+            Until(() => game.Popup is { inTransition: false } || ++frames > 100);
+            return game.Popup is not null;
+        }
+    }
+
+    [Fact]
     public void A_player_who_is_kicked_is_told_so()
     {
         var ann = JoinRoomOf("Ann");
