@@ -45,11 +45,11 @@ public sealed class SoundClip
         new(name, Mixer.Rate, (long)Math.Round(seconds * Mixer.Rate), null);
 
     /// <summary>Reads and decodes a file on the thread pool.</summary>
-    public static Task<SoundClip> LoadAsync(string path) => Task.Run(() =>
+    public static Task<SoundClip> LoadAsync(string path, Func<string, byte[]> read) => Task.Run(() =>
     {
         try
         {
-            return Decode(path, File.ReadAllBytes(path));
+            return Decode(path, read(path));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

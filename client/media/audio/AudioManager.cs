@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
@@ -71,7 +72,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     {
         var file = DataFolder.Current.PathOf(path);
         if (!File.Exists(file)) return null;
-        var clip = await SoundClip.LoadAsync(file);
+        var clip = await SoundClip.LoadAsync(file, static path => DataFile.ReadBytes(path));
         return clip.IsSilent ? null : clip;
     }
 

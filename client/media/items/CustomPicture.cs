@@ -6,13 +6,7 @@ namespace Corvane3;
 internal static class CustomPicture
 {
     /// <summary>A PNG file or else a JPEG file of this name. Null if there is neither that can be read.</summary>
-    public static async Task<Texture?> LoadAsync(string name)
-    {
-        foreach (var ending in (string[])[".png", ".jpg"])
-        {
-            var file = DataFolder.Current.PathOf($"Picture/DIY/{name}{ending}");
-            if (File.Exists(file) && await Task.Run(() => Texture.Load(file, mipLevels: true)) is var picture && picture != Texture.Missing) return picture;
-        }
-        return null;
-    }
+    public static async Task<Texture?> LoadAsync(string name) => await Load($"{name}.png") ?? await Load($"{name}.jpg");
+
+    private static Task<Texture?> Load(string file) => TextureManager.LoadPicFromFileAsync(Program.PATH_DIY + file);
 }

@@ -38,7 +38,7 @@ public sealed class TextureManager : Manager
     }
 
     /// <summary>A picture in the data folder, or none and a line in the log.</summary>
-    [Contract] public static async Task<Texture?> LoadPicFromFileAsync(string path, CancellationToken token = default)
+    public static async Task<Texture?> LoadPicFromFileAsync(string path, CancellationToken token = default)
     {
         var place = DataFolder.Current.PathOf(path);
         if (!File.Exists(place)) return null;

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Corvane3.Engine;
+using Corvane3.Engine.Drawing;
 using Corvane3.Media.Looks;
+using Corvane3.Media.Synth;
 using static Corvane3.Items;
 
 namespace Corvane3.Tests.Client;
@@ -86,6 +89,24 @@ public sealed class ItemTests : IDisposable
     [InlineData(ItemType.Mat)]
     [InlineData(ItemType.Stand)]
     public void No_two_things_of_a_kind_look_alike(ItemType kind) => Assert.Distinct(items.ListOf(kind).Select(item => Motif.Of(item.id).Name));
+
+    /// <summary>Players unpack those of others, and gigabytes of zeros can be a few kilobytes in an archive.</summary>
+    [Theory]
+    [InlineData(1 << 20, true)]
+    [InlineData(200 << 20, false)]
+    public void Own_pictures_and_recordings_are_read_unless_they_are_far_too_long(int length, bool isRead)
+    {
+        game.Folder.Write("Picture/DIY/Me.png", "");
+        Texture.Paint("me", 8, 8, canvas => canvas.Clear()).SavePng(game.Folder.PathOf("Picture/DIY/Me.png"));
+        File.WriteAllBytes(game.Folder.PathOf("Picture/DIY/me.wav"), WavWriter.Write(new Vector2[480]));
+        foreach (var name in (string[])["Me.png", "me.wav"])
+        {
+            using var file = File.OpenWrite(game.Folder.PathOf($"Picture/DIY/{name}"));
+            file.SetLength(length);
+        }
+        Assert.Equal(isRead, game.Loop.Await(CustomPicture.LoadAsync("Me")) is not null);
+        Assert.Equal(isRead, game.Loop.Await(AudioManager.LoadAudioFileUniAsync("Picture/DIY/me.wav")) is not null);
+    }
 
     [Fact]
     public void Every_companion_has_a_figure_of_its_own() => Assert.Empty(items.mates.Select(mate => mate.id).Except(PortraitSubjects.MateCodes));

@@ -49,7 +49,7 @@ public class SoundClipTests
     [Fact]
     public async Task A_missing_file_is_a_silent_clip()
     {
-        var clip = await SoundClip.LoadAsync(Path.Combine(AppContext.BaseDirectory, "no such sound.ogg"));
+        var clip = await SoundClip.LoadAsync(Path.Combine(AppContext.BaseDirectory, "no such sound.ogg"), File.ReadAllBytes);
         Assert.Equal((true, 0), (clip.IsSilent, clip.Seconds));
     }
 
