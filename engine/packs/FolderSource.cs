@@ -4,13 +4,14 @@ namespace Corvane3.Engine.Packs;
 /// The files of a folder by their paths, with or without their endings. A file whose name holds words in braces serves all
 /// addresses of that form that have no file of their own.
 /// </summary>
-public sealed class FolderSource(string folder) : IAssetSource
+/// <param name="open">Opens a file of the folder by its whole path.</param>
+public sealed class FolderSource(string folder, Func<string, Stream> open) : IAssetSource
 {
     private readonly Lazy<Listing> listing = new(() => new Listing(folder));
 
     public bool Has(string address) => Find(address) is not null;
 
-    public Stream? Open(string address) => Find(address) is { } file ? File.OpenRead(Path.Combine(folder, file)) : null;
+    public Stream? Open(string address) => Find(address) is { } file ? open(Path.Combine(folder, file)) : null;
 
     /// <summary>The file that serves an address, as a path in the folder.</summary>
     public string? Find(string address)

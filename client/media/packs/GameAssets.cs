@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Engine;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
@@ -22,7 +23,7 @@ public sealed class GameAssets
     {
         this.platformFolder = platformFolder;
         packs = new PackTable(File.ReadLines(Content.PathOf("assets.txt")), views);
-        own = new FolderSource(platformFolder);
+        own = new FolderSource(platformFolder, static file => new MemoryStream(DataFile.ReadBytes(file)));
         Catalog = new AssetCatalog(own, packs);
         Scene = new SceneAssets(Catalog, views);
         Views = views;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Engine;
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Sound;
 using Corvane3.Media.Looks;
 using Corvane3.Media.Synth;
 using static Corvane3.Items;
@@ -94,18 +95,22 @@ public sealed class ItemTests : IDisposable
     [Theory]
     [InlineData(1 << 20, true)]
     [InlineData(200 << 20, false)]
-    public void Own_pictures_and_recordings_are_read_unless_they_are_far_too_long(int length, bool isRead)
+    public void Own_pictures_voices_and_music_are_read_unless_they_are_far_too_long(int length, bool isRead)
     {
-        game.Folder.Write("Picture/DIY/Me.png", "");
-        Texture.Paint("me", 8, 8, canvas => canvas.Clear()).SavePng(game.Folder.PathOf("Picture/DIY/Me.png"));
-        File.WriteAllBytes(game.Folder.PathOf("Picture/DIY/me.wav"), WavWriter.Write(new Vector2[480]));
-        foreach (var name in (string[])["Me.png", "me.wav"])
-        {
-            using var file = File.OpenWrite(game.Folder.PathOf($"Picture/DIY/{name}"));
-            file.SetLength(length);
-        }
+        const string picture = "Picture/DIY/Me.png", voice = "Sound/Voice/me.wav", music = "me.wav";
+        var sound = WavWriter.Write(new Vector2[480]);
+        Put(picture, file => Texture.White.WritePng(file));
+        Put(voice, file => file.Write(sound));
+        Put(Program.root + music, file => file.Write(sound));
         Assert.Equal(isRead, game.Loop.Await(CustomPicture.LoadAsync("Me")) is not null);
-        Assert.Equal(isRead, game.Loop.Await(AudioManager.LoadAudioFileUniAsync("Picture/DIY/me.wav")) is not null);
+        Assert.Equal(isRead, game.Loop.Await(AudioManager.LoadAudioFileUniAsync(voice)) is not null);
+        Assert.Equal(isRead, game.Program.Assets.Catalog.Load<SoundClip>(music) is not null);
+
+        void Put(string path, Action<Stream> write) => SafeFile.Write(game.Folder.PathOf(path), file =>
+        {
+            write(file);
+            file.SetLength(length);
+        });
     }
 
     [Fact]

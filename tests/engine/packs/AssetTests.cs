@@ -28,7 +28,7 @@ public sealed class AssetTests : IDisposable
         Write("ours/mats/mat_{code}.png", Picture(5));
         Write("ours/mats/mat_{code}_{side}.png", Picture(6));
         Write("ours/mats/mat_0001.png", Picture(7));
-        assets = new AssetCatalog(new BrokenSource(), new FolderSource(PathOf("own")), new FolderSource(PathOf("ours")));
+        assets = new AssetCatalog(new BrokenSource(), new FolderSource(PathOf("own"), File.OpenRead), new FolderSource(PathOf("ours"), File.OpenRead));
     }
 
     public void Dispose()
@@ -66,7 +66,7 @@ public sealed class AssetTests : IDisposable
     public void A_pack_lists_its_assets_in_order_and_loads_them_by_type()
     {
         Write("ours/packs/duel.pack", "pack\n# what a duel shows\nneeds packs/base\n\npicture Ring = UI/Logo\ntext Ring = Popup/Note\npicture mats/mat_0042\n");
-        using var pack = new AssetCatalog(new FolderSource(PathOf("ours"))).Load<IPack>("packs/duel")!;
+        using var pack = new AssetCatalog(new FolderSource(PathOf("ours"), File.OpenRead)).Load<IPack>("packs/duel")!;
         Assert.Equal([new("Ring", AssetKind.Picture), new("Ring", AssetKind.Text), new PackAsset("mats/mat_0042", AssetKind.Picture)], pack.Assets);
         Assert.Equal(["packs/base"], pack.References);
         Assert.Equal(("ours", 3), (pack.Load<string>("Ring"), pack.Load<Texture>("Ring")!.Width));
