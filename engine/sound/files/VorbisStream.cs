@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Sound;
 /// <summary>Decodes Ogg Vorbis from front to back. The decoder's own seeking misses its goal, or never ends.</summary>
 internal sealed class VorbisStream(byte[] data) : IDisposable
 {
-    private readonly VorbisReader reader = new(new MemoryStream(data), true);
+    private readonly VorbisReader reader = new(new Source(data), true);
     private float[] values = [];
 
     public int Rate => reader.SampleRate;
@@ -28,4 +28,17 @@ internal sealed class VorbisStream(byte[] data) : IDisposable
     }
 
     public void Dispose() => reader.Dispose();
+
+    /// <summary>What the decoder reads from. It goes through whole files twice, but through some damaged ones without end.</summary>
+    private sealed class Source(byte[] data) : MemoryStream(data)
+    {
+        private long left = 10L * data.Length;
+
+        public override int Read(byte[] buffer, int offset, int count)
+        {
+            var read = base.Read(buffer, offset, count);
+            left -= read > 0 ? read : Length / 100 + 1; // where a file was cut off, it asks for more some thirty times
+            return left > 0 ? read : throw new InvalidDataException("The decoder finds no end.");
+        }
+    }
 }

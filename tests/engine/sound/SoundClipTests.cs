@@ -16,6 +16,7 @@ public class SoundClipTests
         { "Ogg with Opus in it", Opus(), 0.23, 0, 0 },
         { "Ogg with nothing behind its head", HeadOfVorbis(), 0, 0, 0 },
         { "Ogg that claims to last for days", Sounds.Endless, 0, 0, 0 },
+        { "Ogg that the decoder would search for ever", HeadsWithinPages(), 0, 0, 0 },
         { "no sound at all", "hello"u8.ToArray(), 0, 0, 0 },
         { "cut off in its head", Sounds.Steady(1, 1)[..30], 0, 0, 0 },
     };
@@ -58,6 +59,16 @@ public class SoundClipTests
     {
         var second = 4 + Sounds.Left.AsSpan(4).IndexOf("OggS"u8);
         return Sounds.Left[..(second + 4 + Sounds.Left.AsSpan(second + 4).IndexOf("OggS"u8))];
+    }
+
+    /// <summary>Heads of three pages: the second and third lie in the first one, and none is whole.</summary>
+    private static byte[] HeadsWithinPages()
+    {
+        var file = new byte[7535];
+        foreach (var head in (int[])[0, 44, 7394]) "OggS"u8.CopyTo(file.AsSpan(head));
+        file.AsSpan(66, 29).Fill(255); // the lengths of the pages' parts
+        (file[26], file[69], file[70], file[71], file[7420], file[7423]) = (68, 254, 30, 64, 9, 71);
+        return file;
     }
 
     private static byte[] Opus()
