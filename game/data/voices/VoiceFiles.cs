@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Corvane3;
+using Corvane3.Data;
 using Corvane3.Loop;
 
 namespace Kestrel.Characters;
@@ -102,5 +103,6 @@ public sealed class VoiceFiles(DataFolder folder)
         return tags;
     }
 
-    private string? ReadFirst(IEnumerable<string> paths) => paths.Select(folder.PathOf).FirstOrDefault(File.Exists) is { } file ? File.ReadAllText(file) : null;
+    private string? ReadFirst(IEnumerable<string> paths) =>
+        paths.Select(folder.PathOf).FirstOrDefault(File.Exists) is { } file ? DataFile.ReadText(file, DataFile.MaxTableLength) : null;
 }

@@ -38,11 +38,14 @@ public sealed class VoiceFileTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_mutes_its_request_for_good()
+    public void A_file_that_is_damaged_or_far_too_long_mutes_its_request_for_good()
     {
+        const string sound = """{ "info": { "V_1_0_0": { "text": "sound" } } }""";
         LoggedErrors.Expect("cannot be read");
         folder.Write("Data/Kestrel/voice/en-US/a.json", "{ broken");
+        folder.Write("Data/Kestrel/voice/en-US/b.json", sound + new string(' ', 10 << 20));
         Assert.True(VoiceLineStore.Get(["a"], "en-US").IsEmpty);
+        Assert.True(VoiceLineStore.Get(["b"], "en-US").IsEmpty);
         folder.Write("Data/Kestrel/voice/en-US/a.json", """{ "info": { "V_1_0_0": { "text": "mended" } } }""");
         Assert.True(VoiceLineStore.Get(["a"], "en-US").IsEmpty);
     }
