@@ -15,7 +15,7 @@ internal sealed class InstructionMeter
     /// <summary>About what they take. A call that gives all cards of a duel takes as long as thousands of instructions.</summary>
     private const int InstructionsPerCall = 20, InstructionsPerResult = 10;
 
-    private long allowance, maxCharge, lastLook;
+    private long allowance, maxCharge, lastLook, calls;
 
     public long Used { get; private set; }
 
@@ -26,13 +26,17 @@ internal sealed class InstructionMeter
 
     /// <param name="isTimed">False saves a look at the clock where no ticks are expected; the first one then uses up a quarter of the allowance.</param>
     public void Start(long allowed, bool isTimed = true) =>
-        (allowance, maxCharge, Used, lastLook) = (allowed, Math.Max(Interval, allowed / 4), 0, isTimed ? ThreadTime.Nanoseconds : 0);
+        (allowance, maxCharge, Used, calls, lastLook) = (allowed, Math.Max(Interval, allowed / 4), 0, 0, isTimed ? ThreadTime.Nanoseconds : 0);
 
     /// <summary>Called after another <see cref="Interval"/> of instructions.</summary>
     public void Tick() => Count(Interval);
 
-    /// <summary>Called after the host has answered a call.</summary>
-    public void CountCall(int results) => Count(InstructionsPerCall + results * InstructionsPerResult);
+    /// <summary>Called after the host has answered a call. A look at the clock takes longer than most calls, so there is one for some fifty of them.</summary>
+    public void CountCall(int results)
+    {
+        calls += InstructionsPerCall + results * InstructionsPerResult;
+        if (calls >= Interval) Count(0);
+    }
 
     /// <summary>Called when the script has stopped. Many short runs can take as long as one that ticks.</summary>
     public void Stop() => Count(0);
@@ -42,7 +46,7 @@ internal sealed class InstructionMeter
     private void Count(long instructions)
     {
         var now = ThreadTime.Nanoseconds;
-        Used += Math.Max(instructions, Math.Min(ChargeFor(now - lastLook), maxCharge));
-        lastLook = now;
+        Used += Math.Max(instructions + calls, Math.Min(ChargeFor(now - lastLook), maxCharge));
+        (lastLook, calls) = (now, 0);
     }
 }
