@@ -32,6 +32,7 @@ public class RoomBenchmarks : IDeckValidator
         Guest[] guests = [new(room, seed), new(room, seed + 1)];
         while (turns == 0)
             foreach (var guest in guests) guest.Update();
+        room.Close(); // or its timer keeps it
         return turns;
     }
 
