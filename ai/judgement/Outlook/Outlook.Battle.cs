@@ -11,7 +11,7 @@ internal sealed partial class Outlook
     /// <param name="without">Those that stand ready, but do not attack.</param>
     /// <param name="with">The attack of one that comes now, and strikes after the others.</param>
     public BattleForecast Battle(IEnumerable<ClientCard>? without = null, int? with = null) =>
-        CanStillAttack ? new(this, [.. ReadyAttackers.Except(without ?? [])], with) : new(this, []);
+        CanStillAttack ? new(this, without is null ? ReadyAttackers : [.. ReadyAttackers.Except(without)], with) : new(this, []);
 
     /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
     public int AttackOfTurn(ClientCard own) => own.Attack * AttacksOfTurn(own);
