@@ -21,10 +21,11 @@ public sealed class CardBudget
     public void Add(long length) => textLeft += MaxTextRatio * length;
 
     /// <summary>Called for each card, with its texts. Throws when there are too many.</summary>
-    public void Take(params IEnumerable<string?> texts)
+    public void Take(string? name, string? description, params ReadOnlySpan<string?> more)
     {
         if (--cardsLeft < 0) throw new SqliteException($"the pack has more than {MaxCards} cards", 1);
-        textLeft -= texts.Sum(text => text?.Length ?? 0);
+        textLeft -= (name?.Length ?? 0) + (description?.Length ?? 0);
+        foreach (var text in more) textLeft -= text?.Length ?? 0;
         if (textLeft < 0) throw new SqliteException("it has more text than fits into the file", 1);
     }
 }

@@ -44,7 +44,7 @@ public static class CardDatabase
                     CheckTexts(row, report);
                 }
                 var card = ReadCard(path, row, prerelease, report);
-                budget.Take(card is null ? [] : [card.Name, card.Desc, .. card.Str]);
+                budget.Take(card?.Name, card?.Desc, card?.Str);
                 if (card is not null) cards[card.Id] = card;
             }
             if (report is not null) CheckHalves(connection, report);
