@@ -31,7 +31,7 @@ public sealed class ConfigStore(DataFolder folder)
         path = folder.PathOf(path);
         // Read before anything is changed: a file that cannot be read must not be overwritten by an empty store.
         string? text = null;
-        if (File.Exists(path)) SafeFile.OnceFree(() => text = File.ReadAllText(path));
+        SafeFile.OnceFree(() => text = TextOf(path));
         lock (gate)
         {
             this.path = path;
@@ -132,7 +132,7 @@ public sealed class ConfigStore(DataFolder folder)
             if (path == null) return null;
             try
             {
-                if (File.Exists(path)) Merge(File.ReadAllText(path));
+                if (TextOf(path) is { } text) Merge(text);
                 SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")), waits: false);
                 changed.Clear();
                 return null;
@@ -223,6 +223,13 @@ public sealed class ConfigStore(DataFolder folder)
 
     private string FromFile(string key, string text) =>
         GameOptions.Secrets.TryGetValue(key, out var secret) ? folder.Seal.Open(text) ?? secret.Default : text;
+
+    /// <summary>Returns null where there is no file. A link to a drive that is not there counts as a file until it is read.</summary>
+    private static string? TextOf(string path)
+    {
+        try { return File.Exists(path) ? File.ReadAllText(path) : null; }
+        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException) { return null; }
+    }
 
     /// <summary>The first arrow of a line ends the key, so a key may not hold one.</summary>
     private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");

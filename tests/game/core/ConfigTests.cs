@@ -27,6 +27,21 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void Options_behind_a_link_to_a_missing_drive_are_the_usual_ones_until_it_is_back()
+    {
+        const string drive = "drive/config.conf";
+        folder.Write(File, "");
+        System.IO.File.Delete(folder.PathOf(File));
+        System.IO.File.CreateSymbolicLink(folder.PathOf(File), folder.PathOf(drive));
+        Config.Initialize();
+        Assert.Equal("233", Config.Get(Port));
+        folder.Write(drive, "Port->1\r\n");
+        Config.Set(Host, "own");
+        Config.Save();
+        Assert.Equal("Port->1\r\nLanguage->en-US\r\nHost->own\r\n", folder.Read(drive));
+    }
+
+    [Fact]
     public void A_read_before_the_start_leaves_no_file()
     {
         Assert.Equal("en-US", Config.Get(GameOptions.Language));
