@@ -177,12 +177,15 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         EndEditing();
     }
 
+    /// <summary>What is written so far stays if the player gives up what comes next.</summary>
+    public void Keep() => startText = Text;
+
     private void BeginEditing()
     {
         if (IsEditing) return;
         IsEditing = true;
         isSubmitted = false;
-        startText = Text;
+        Keep();
         cursor.SelectAll();
         ShowText();
     }

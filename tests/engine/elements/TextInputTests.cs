@@ -172,15 +172,19 @@ public sealed class TextInputTests : IDisposable
         Assert.Equal(("d", "b"), (field.Text, next.Text));
     }
 
-    [Fact]
-    public void Escape_brings_the_old_text_back_and_is_no_back_press()
+    [Theory]
+    [InlineData(false, "old")]
+    [InlineData(true, "new")]
+    public void Escape_brings_the_old_text_back_and_is_no_back_press(bool isSaved, string expected)
     {
         field.Text = "old";
         field.Edit();
         scene.Type("new");
+        if (isSaved) field.Keep();
+        scene.Type("er");
         scene.User.SetKey(Key.Escape, true);
         scene.Frame();
-        Assert.Equal(("old", false), (field.Text, field.IsEditing));
+        Assert.Equal((expected, false), (field.Text, field.IsEditing));
         Assert.False(scene.Tree.Events.Back.IsOpen);
     }
 

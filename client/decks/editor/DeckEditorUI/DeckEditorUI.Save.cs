@@ -72,6 +72,7 @@ public sealed partial class DeckEditorUI
     {
         if (!draft.Save()) return;
         (DeckEditor.DeckIsFromLocal, DeckEditor.DeckName) = (true, draft.Key.ToString());
+        DeckView.InputDeckName.Keep();
         ShowHints();
         SetDeckButtonText();
         ShowPublicStateAfterUpload(draft).Forget();
