@@ -13,19 +13,19 @@ namespace Corvane3;
 public sealed class UnsavedWork(Program game)
 {
     private const string Folder = "Data/Unsaved";
-    private const double Interval = 2, RestoreTimeout = 10;
-
-    /// <summary>How many seconds the question has to appear. A server can cover it without end.</summary>
-    private const double TimeToAppear = 3;
+    private const double Interval = 2, RestoreTimeout = 10, AnswerTimeout = 1;
 
     private readonly string session = Guid.NewGuid().ToString("N");
     private readonly Dictionary<string, string> written = [];
     private double nextKeep;
-    private double askedAt;
-    private bool hasAsked;
 
-    /// <summary>What had the input before the question came.</summary>
-    private IInputHolder? below;
+    /// <summary>How often the window was to be closed since the player last went on with something else.</summary>
+    private int attempts;
+
+    /// <summary>What had the input before the question came, and how often something else than the player had closed panels by then.</summary>
+    private (IInputHolder? Top, int Interruptions) before;
+
+    private bool IsAsking => game.ui_.Holders.Top is { } top && top != before.Top;
 
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
 
@@ -39,23 +39,27 @@ public sealed class UnsavedWork(Program game)
         : game.room is { HasGuests: true, duelEnded: false } ? () => game.room.AskToClose(then: Program.GameQuit)
         : null;
 
-    /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
+    /// <summary>
+    /// False when the player has been asked; the program then ends after the answer. Who closes the window again while the question stands there is not asked
+    /// again, and a third time always counts: a server can cover the question, or take it away, without end.
+    /// </summary>
     public bool MayClose()
     {
-        if (!hasAsked && Question is { } ask)
+        if (++attempts == 1 || !IsAsking) before = (game.ui_.Holders.Top, game.ui_.Holders.Interruptions);
+        if (attempts < 3 && !IsAsking && Question is { } ask)
         {
-            (hasAsked, askedAt, below) = (true, Frame.Clock.RealTime, game.ui_.Holders.Top);
             ask();
             return false;
         }
-        if (hasAsked && game.ui_.Holders.Top is not Popup { inTransition: false } && Frame.Clock.RealTime < askedAt + TimeToAppear) return false;
+        if (attempts < 3 && IsAsking && game.ui_.Holders.Top is not Popup { inTransition: false }) return false; // perhaps a double click
         TournamentSession.LeaveMatch(IsDueling);
         return true;
     }
 
     public void Step()
     {
-        hasAsked &= game.ui_.Holders.Top is { } top && top != below; // else the player has backed out of the question
+        // Who has backed out of the question is asked anew, and so is who plays on after something else has closed it.
+        if (!IsAsking && (game.ui_.Holders.Interruptions == before.Interruptions || UserInput.WasSkipPressed)) attempts = 0;
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();
@@ -115,13 +119,23 @@ public sealed class UnsavedWork(Program game)
 
     private void GoOnClosing()
     {
-        hasAsked = false;
+        attempts = 0;
         if (MayClose()) Program.GameQuit();
     }
 
     private void AskToLeave() => game.ui_.Confirm(
         Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose."), Loc.Text("Leave"), Loc.Text("Play On"),
-        warning: true, onYes: Leave);
+        warning: true, onYes: () => SurrenderAndLeave().Forget());
+
+    /// <summary>The server answers with the winner and both decks, and the list of replays shows them.</summary>
+    private async Task SurrenderAndLeave()
+    {
+        TournamentSession.LeaveMatch(isRunning: true);
+        game.kelcore.ActionSurrender();
+        var deadline = Frame.Clock.RealTime + AnswerTimeout;
+        await Frame.Until(() => game.room.duelEnded || RoomServant.NeedSide || Frame.Clock.RealTime > deadline);
+        Program.GameQuit();
+    }
 
     private static void Leave()
     {

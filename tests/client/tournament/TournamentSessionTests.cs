@@ -64,7 +64,7 @@ public sealed class TournamentSessionTests : IDisposable
         game.Until(() => game.Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false });
         Assert.False(match.played);
         ((UI.Popup.PopupYesOrNo)game.Program.ui_.Holders.Top!).OnDecide();
-        Assert.True(hasQuit);
+        game.Until(() => hasQuit);
         TournamentStore.Reload();
         Assert.Equal(match.OpponentOf(Cup.LocalId), Cup.Match(match.id)!.winner);
     }

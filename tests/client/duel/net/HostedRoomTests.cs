@@ -229,7 +229,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         }
         Assert.InRange(answers, 5, 49);
         game.Press(Engine.Input.Key.Escape);
-        Until(() => game.Popup is { inTransition: false });
+        Until(() => game.Popup is not null);
         Assert.StartsWith("The duel is about to begin.", game.Popup!.args[1]);
 
         bool IsAsked()
@@ -712,17 +712,43 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(hasQuit);
     }
 
-    [Fact]
-    public void A_server_that_covers_the_question_keeps_no_window_open()
+    /// <summary>It puts others over the question, or takes it away as often as it announces a duel.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_server_keeps_nobody_in_who_closes_the_window_again_and_again(bool announces)
     {
         HostBen();
-        Assert.False(game.Program.Unsaved.MayClose());
-        for (var i = 0; i < 20; i++)
+        var clicks = 1;
+        for (; clicks < 10 && !game.Program.Unsaved.MayClose(); clicks++)
         {
-            game.Program.room.StocMessage_SelectTp();
-            game.Program.Tree.Loop.Step(1 / 5.0);
+            for (var i = 0; i < 10; i++)
+            {
+                if (announces) Announce();
+                else game.Program.room.StocMessage_SelectTp();
+                game.Program.Tree.Loop.Step(1 / 5.0);
+            }
         }
-        Assert.True(game.Program.Unsaved.MayClose());
+        Assert.InRange(clicks, 2, 3);
+    }
+
+    [Fact]
+    public void Who_plays_on_after_something_else_has_closed_the_question_is_asked_anew()
+    {
+        StartAgainstGuest(new RoomOptions());
+        Assert.False(game.Program.Unsaved.MayClose());
+        Until(() => game.Popup is not null);
+        game.Program.ui_.Holders.Interrupt();
+        Until(() => game.Program.ui_.Holders.Top is null);
+        game.Press(Engine.Input.Key.Enter);
+        for (var click = 0; click < 2; click++) Assert.False(game.Program.Unsaved.MayClose());
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+    }
+
+    private void Announce()
+    {
+        game.Program.room.StocMessage_DuelStart();
+        game.Program.room.StocMessage_GameMsg([(byte)GameMessage.Waiting]);
     }
 
     [Theory]
@@ -803,6 +829,23 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.Quit();
         var replay = Assert.Single(game.Program.replay.Library.List());
         Assert.Contains(TcpHelper.ReadPackagesInRecord(replay.filePath), package => package.Id == GameMessage.Start);
+    }
+
+    [Fact]
+    public void The_replay_of_a_duel_that_was_left_with_the_program_says_who_has_won_with_what()
+    {
+        var hasQuit = false;
+        game.Program.QuitHandler = () => hasQuit = true;
+        StartAgainstGuest(new RoomOptions());
+        Until(() => TcpHelper.HasRecord);
+        Assert.False(game.Program.Unsaved.MayClose());
+        Until(() => game.Popup is not null);
+        game.Popup!.OnDecide();
+        Until(() => hasQuit);
+        game.Program.Quit();
+        var replay = Assert.Single(game.Program.replay.Library.List());
+        ReplayReader.Scan(replay);
+        Assert.Equal((true, true, 1 - replay.nearSeat), (replay.HasDeck(0), replay.HasDeck(1), replay.winner));
     }
 
     [Fact]
