@@ -11,7 +11,7 @@ public sealed partial class UIManager
     /// <summary>How many popups may be on their way. A server can ask for thousands in a moment, and whoever sees so many reads none.</summary>
     private const int MaxLoadingPopups = 10;
 
-    private int loadingPopups;
+    private int loadingPopups, lastPopup;
 
     /// <summary>Asks a yes-or-no question. Closing the popup with Back calls neither action.</summary>
     /// <param name="stay">The caption of a button that does the same, for where neither answer leaves things as they are.</param>
@@ -79,13 +79,11 @@ public sealed partial class UIManager
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        if (loadingPopups == MaxLoadingPopups) return;
-        loadingPopups++;
         var loading = new LoadingPopup(popup);
         Holders.Open(loading);
         try
         {
-            if (await MakeAsync(address, "A popup") is not { } node) return;
+            if (await MakePopupAsync(address) is not { } node) return;
             if (node.Get<T>() is not { } made)
             {
                 Log.Error($"{address} is no {typeof(T).Name}.");
@@ -99,8 +97,21 @@ public sealed partial class UIManager
         finally
         {
             Holders.Close(loading);
-            loadingPopups--;
         }
+    }
+
+    /// <summary>Waits while too many are on their way. Null for one that still waits when a newer one is asked for.</summary>
+    private async Task<Node?> MakePopupAsync(string address)
+    {
+        var number = ++lastPopup;
+        if (loadingPopups == MaxLoadingPopups)
+        {
+            await Frame.Until(() => loadingPopups < MaxLoadingPopups || number < lastPopup);
+            if (number < lastPopup) return null;
+        }
+        loadingPopups++;
+        try { return await MakeAsync(address, "A popup"); }
+        finally { loadingPopups--; }
     }
 
     private async Task OpenSubMenu(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes)

@@ -193,6 +193,15 @@ public class PopupTests : IDisposable
         Assert.Null(game.Ui.currentPopupB);
     }
 
+    [Fact]
+    public void Of_very_many_popups_at_once_the_newest_is_shown()
+    {
+        for (var i = 1; i <= 1000; i++) game.Ui.Alert($"{i}", "");
+        game.Wait();
+        Assert.Equal("1000", game.Ui.currentPopupB!.args[0]);
+        Assert.InRange(game.Ui.Node.GetInChildren<UI.Popup.PopupConfirm>().Count(), 2, 20);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
