@@ -81,10 +81,9 @@ public sealed class SeatAdviser
     private void Hear(Package package, Adviser judge)
     {
         judge.Hear(package);
-        var isJudged = package.Id is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd or GameMessage.SelectChain or GameMessage.SelectEffectYn;
-        if (!isJudged || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
+        if (JudgementOf(package, judge) is not { } judging || package.Body.Length > MaxPromptLength || judge.IsOverwhelmed) return;
         var begun = Stopwatch.GetTimestamp();
-        var judgement = Task.Factory.StartNew(() => Judge(package, judge), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        var judgement = Task.Factory.StartNew(judging, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (!judgement.Wait(Patience) || Stopwatch.GetElapsedTime(begun) > Patience)
         {
             preparation = null; // a host could begin such a duel again and again
@@ -93,19 +92,21 @@ public sealed class SeatAdviser
         (Moves, Harmful, IsDoubtful) = judgement.Result;
     }
 
-    /// <summary>Returns what this object then says about the prompt. It may still run when nobody waits for it any more.</summary>
-    private static (GoodMoves? Moves, IReadOnlySet<int> Harmful, bool IsDoubtful) Judge(Package prompt, Adviser judge)
+    /// <summary>
+    /// Returns what finds out what this object then says about a prompt; null for one that nobody judges. It may still run when nobody waits for it any more.
+    /// </summary>
+    private static Func<(GoodMoves? Moves, IReadOnlySet<int> Harmful, bool IsDoubtful)>? JudgementOf(Package prompt, Adviser judge) => prompt.Id switch
     {
-        switch (prompt.Id)
+        GameMessage.SelectIdleCmd => () => (new GoodMoves(judge.Advise(prompt.Read<SelectIdleCmd>()), judge.FindAttackers(), []), None, false),
+        GameMessage.SelectBattleCmd => () => (new GoodMoves(judge.Advise(prompt.Read<SelectBattleCmd>()), [], judge.AdviseLater()), None, false),
+        GameMessage.SelectChain => () => (null, PlacesOf(judge.FindHarmful(prompt.Read<SelectChain>())), false),
+        GameMessage.SelectEffectYn => () =>
         {
-            case GameMessage.SelectIdleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectIdleCmd>()), judge.FindAttackers(), []), None, false);
-            case GameMessage.SelectBattleCmd: return (new GoodMoves(judge.Advise(prompt.Read<SelectBattleCmd>()), [], judge.AdviseLater()), None, false);
-            case GameMessage.SelectChain: return (null, PlacesOf(judge.FindHarmful(prompt.Read<SelectChain>())), false);
-            default:
-                var question = prompt.Read<SelectEffectYn>();
-                return (null, PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
-        }
-    }
+            var question = prompt.Read<SelectEffectYn>();
+            return (null, PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
+        },
+        _ => null,
+    };
 
     private static HashSet<int> PlacesOf(bool[] harmful) => [.. harmful.Index().Where(entry => entry.Item).Select(entry => entry.Index)];
 }
