@@ -17,10 +17,13 @@ internal sealed class IdleBoost : Objection
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
         if (!now.IsOwnTurn) return text.HasSeveralEffects || now.Duel.ChainTargets.Contains(move.Card) || IsAttacked(now) ? null : "better in the battle";
         if (text.HasSeveralEffects && move.Card.Location == CardLocation.Grave) return null;
-        if (!now.IsAttackAhead || !now.ReadyAttackers.Exists(own => now.HasGoodAttack(own) || now.BoostValue(own, text.GainForTurn) == 2))
-            return "nobody to strengthen for an attack";
+        if (!now.IsAttackAhead || IsInVain(text, now)) return "nobody to strengthen for an attack";
         return text.RevivedSet.Length > 0 && !IsDecisive(text, now) ? "can revive somebody later" : null;
     }
+
+    /// <summary>True if the opponent's monsters would withstand all attacks of the turn, as far as they are known.</summary>
+    private static bool IsInVain(CardText text, Outlook now) => !text.GainVaries && now.Enemy.GetMonsters().TrueForAll(rival => rival.IsFaceup())
+        && !now.ReadyAttackers.Exists(own => now.HasGoodAttack(own) || now.BoostValue(own, text.GainForTurn) == 2);
 
     private static bool IsDecisive(CardText text, Outlook now)
     {

@@ -7,7 +7,7 @@ namespace Auton.Game.AI;
 internal sealed partial class CardText
 {
     private readonly Match turnGain =
-        text.Find(@"gains? (?:(\d+) (?:x the result )?)?ATK(?: for each [^.]* you control,| equal to [^.]*)? until the end of this turn");
+        text.Find(@"gains? (?:(\d+) (?<varies>x the result )?)?ATK(?<varies> for each [^.]* you control,| equal to [^.]*)? until the end of this turn");
 
     private readonly Match battleGain = text.Find(@"you can detach (?<cost>\d+) materials? from this card; it gains (?<gain>\d+) ATK for that battle");
 
@@ -31,6 +31,9 @@ internal sealed partial class CardText
 
     /// <summary>The attack that it gains then, or 0 if the text names no number.</summary>
     public int GainForTurn => turnGain.Groups[1].Number ?? 0;
+
+    /// <summary>True if that depends on other cards or a die, and so can be more.</summary>
+    public bool GainVaries => turnGain.Groups["varies"].Success;
 
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = text.Fits("you can (?:detach|send|discard|pay)(?>[^.]*?gains )(?>[^.]*?ATK)[^.]* for that battle");

@@ -79,6 +79,7 @@ public sealed class ObjectionTests
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Proof =
         "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
+    private const string Roll = "spell: Target 1 face-up monster you control; it gains 100 x the result ATK until the end of this turn.";
     private const string Shield = "\"Card 15\" monsters you control cannot be destroyed by card effects.";
     private const string ShieldingScale = "scale S8: Pendulum Scale: 8\r\n[ Pendulum Effect ]\r\n" + Shield + "\r\n---\r\n[ Monster Effect ]\r\nCannot attack.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
@@ -190,6 +191,7 @@ public sealed class ObjectionTests
     [InlineData("", Bread, "hand 1500; lp 1999")]
     [InlineData("EndsSummons", Tray, "offered same; my 1500, 1400; their 1600; extra 2500 synchro; offered 2500")]
     [InlineData("EndsSummons", Tray, "offered same; grave 1500 brings: If this card is in your Graveyard: you can Special Summon this card.; offered 1500")]
+    [InlineData("EndsSummons", Tray, "offered same; my 900 tuner L2, 2800, 800 L2; their 1500; extra 2400 synchro L6; offered 2400")] // better after the battle
     [InlineData("", Tray, "offered same; hand 1500; offered 1500")]
     [InlineData("EndsSummons", "spell: Draw 1 card. You cannot Normal or Special Summon for the rest of this turn.", "offered same; hand 1500; offered 1500")]
     [InlineData("NeedlessRevival", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card.; offered 15")]
@@ -287,6 +289,8 @@ public sealed class ObjectionTests
     [InlineData("IdleBoost", Growth, "my 1500d")]
     [InlineData("IdleBoost", Growth, "my 1500; main2")]
     [InlineData("IdleBoost", Growth, "my 1500; their 2600")]
+    [InlineData("", Growth, "my 1500; their 1500s")]
+    [InlineData("", Roll, "my 1500; their 1600")]
     [InlineData("", Growth, "my 1500; their 1600; turn 2")]
     [InlineData("IdleBoost", Growth, "on spells; theirs; my 1500")]
     [InlineData("", Growth, "on spells; theirs; my 1500; aimed")]
