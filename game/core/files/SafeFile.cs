@@ -49,13 +49,15 @@ public static partial class SafeFile
 
     /// <summary>
     /// Returns where the file is that people have linked, since they keep it elsewhere. Downloads that they unpack here can hold links, too: one to a file of
-    /// another kind, such as a script that runs at each login, goes.
+    /// another kind, such as a script that runs at each login, goes, and none makes a new file there.
     /// </summary>
     private static string BehindLink(string path)
     {
         var link = new FileInfo(path);
         if (link.LinkTarget is null) return path;
-        if (link.ResolveLinkTarget(returnFinalTarget: true) is { } file && file.Extension == link.Extension) return file.FullName;
+        var file = link.ResolveLinkTarget(returnFinalTarget: true);
+        if (file?.Exists != true) throw new FileNotFoundException($"{path} is a link to a missing file.");
+        if (file.Extension == link.Extension) return file.FullName;
         link.Delete();
         return path;
     }

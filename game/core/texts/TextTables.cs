@@ -60,10 +60,10 @@ public sealed class TextTables
         var original = OriginalOf(text);
         if (original == text && !text.Any(char.IsLetter)) return Expand(text);
         var language = folder.Config.Get(Language.Chosen[type]);
-        // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing. Nor is "ATK" translated.
-        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese
-            && (original != text || !text.Any(char.IsLower) || shipped.Value.Find(text) is not null));
-        var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;
+        // English and Chinese are the two sides of the game's own pairs, and lack nothing. What has no pair is a player's, such as the text of a puzzle:
+        // no stranger writes into the table.
+        var isLacked = language is not (Language.English or Language.SimplifiedChinese) && (original != text || shipped.Value.Find(text) is not null);
+        var translation = (isLacked ? tables[type].Translate(original) : tables[type].Find(original)) ?? original;
         return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }
 

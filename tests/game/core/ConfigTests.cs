@@ -30,6 +30,7 @@ public sealed class ConfigTests : IDisposable
     public void Options_behind_a_link_to_a_missing_drive_are_the_usual_ones_until_it_is_back()
     {
         const string drive = "drive/config.conf";
+        LoggedErrors.Expect("missing file");
         folder.Write(File, "");
         System.IO.File.Delete(folder.PathOf(File));
         System.IO.File.CreateSymbolicLink(folder.PathOf(File), folder.PathOf(drive));

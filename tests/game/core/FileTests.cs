@@ -76,16 +76,24 @@ public sealed class FileTests : IDisposable
     /// <summary>People link what they sync. A stranger's link can lead to a script that the system runs.</summary>
     [Theory]
     [InlineData("synced/a.txt", true)]
-    [InlineData("unplugged/a.txt", true, false)]
     [InlineData("home/.profile", false)]
-    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten, bool isThere = true)
+    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten)
     {
-        if (isThere) folder.Write(linked, "old");
+        folder.Write(linked, "old");
         File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf(linked));
         SafeFile.WriteText(folder.PathOf("a.txt"), "new\n");
         SafeFile.AppendLine(folder.PathOf("a.txt"), "newer");
         const string text = "new\nnewer\r\n";
         Assert.Equal((text, isWritten ? text : "old"), (folder.Read("a.txt"), folder.Read(linked)));
+    }
+
+    [Fact]
+    public void No_link_makes_a_file_elsewhere()
+    {
+        File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf("unplugged/a.txt"));
+        Assert.ThrowsAny<IOException>(() => SafeFile.WriteText(folder.PathOf("a.txt"), "new"));
+        Assert.ThrowsAny<IOException>(() => SafeFile.AppendLine(folder.PathOf("a.txt"), "new"));
+        Assert.False(Directory.Exists(folder.PathOf("unplugged")));
     }
 
     [Fact]

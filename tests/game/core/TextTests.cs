@@ -71,6 +71,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal("", folder.Read("Data/locales/zh-CN/translation.conf")); // nothing is left for a translator
     }
 
+    /// <summary>A puzzle can come from anybody, and its text is shown like those of the game.</summary>
+    [Fact]
+    public void Only_texts_of_the_game_are_left_for_a_translator()
+    {
+        Language.SetConfig("de-DE");
+        InterString.Initialize();
+        Assert.Equal(["Cancel", "PATH=here:"], [Loc.Text("Cancel"), Loc.Text("PATH=here:")]);
+        Assert.Equal("取消->取消\r\n", folder.Read("Data/locales/de-DE/translation.conf"));
+    }
+
     [Theory]
     [InlineData("[?], {1}, {0}", "[?]{1}, 2.5, [?]{1}")]
     [InlineData("no places", "no places")]
