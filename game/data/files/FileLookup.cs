@@ -91,6 +91,9 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     /// <summary>The archive that holds a file, whether or not a loose file hides it.</summary>
     public string? ArchiveOf(string path) => archives?.ArchiveOf(DataPath.Normalize(path));
 
+    /// <summary>How long a file in an archive is once it is unpacked.</summary>
+    public long LengthInArchive(string path) => archives?.LengthOf(DataPath.Normalize(path)) ?? 0;
+
     /// <summary>The files that an archive serves.</summary>
     public IEnumerable<string> FilesOf(string archive) => InArchives.Where(path => DataPath.Comparer.Equals(ArchiveOf(path), archive));
 

@@ -12,11 +12,20 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <summary>In characters, for those of an archive together. All texts are read at every start, and most have a few thousand.</summary>
     private const int MaxTextLength = 2 << 20;
 
+    /// <summary>
+    /// Videos may take a tenth of what would be free on the disk without them. An archive whose file has a hole takes hardly any itself, but can unpack to any
+    /// length.
+    /// </summary>
+    private const int MaxDiskShare = 10;
+
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
     private volatile HashSet<int> videos = [];
     private volatile List<string> iniTexts = [];
     private volatile List<CardDatabaseFile> archivedDatabases = [];
+
+    /// <summary>How many bytes are free for the data folder.</summary>
+    public Func<long> FreeSpace { get; set; } = () => Drive.FreeSpaceAt(folder.PathOf("."));
 
     /// <summary>Looks at the data folders and archives anew. What is damaged is named in the log and left out.</summary>
     public async Task InitializeAsync()
@@ -166,11 +175,22 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     {
         var group = fileGroups.CardVideo;
         if (group.Folders.FirstOrDefault() is not { } destination) return;
-        var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
-            .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && SafeName.IsSafe(Path.GetFileName(path))
-                && !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
-            .ToList();
-        if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
+        var known = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
+            .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && SafeName.IsSafe(Path.GetFileName(path)))
+            .ToLookup(path => File.Exists(folder.PathOf(destination + Path.GetFileName(path))));
+        if (!known[false].Any()) return;
+        var taken = known[true].Sum(files.LengthInArchive);
+        var left = (FreeSpace() + taken) / MaxDiskShare - taken;
+        var fitting = new List<string>();
+        foreach (var path in known[false])
+        {
+            var length = files.LengthInArchive(path);
+            if (length > left) continue;
+            left -= length;
+            fitting.Add(path);
+        }
+        if (known[false].Count() > fitting.Count) Log.Warn("Some card videos stay in their archives, since they would take too much of the disk.");
+        if (fitting.Count > 0) await files.ExtractToFolderAsync(fitting, destination);
     }
 
     private List<CardDatabaseFile> CopyArchivedDatabases()

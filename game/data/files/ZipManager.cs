@@ -57,6 +57,8 @@ internal sealed class ZipManager : IDisposable
     /// <summary>The path of the archive that serves the file.</summary>
     public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
 
+    public long? LengthOf(string path) => entries.TryGetValue(path, out var found) ? found.Entry.Length : null;
+
     /// <summary>Returns the file's bytes; null if no archive has it or the archives were closed.</summary>
     public byte[]? Extract(string path)
     {

@@ -21,7 +21,7 @@ public sealed class RulesLibrary
         // Whatever begins so may name another computer, which must not even be asked for the file.
         IsElsewhere = name.Length > 1 && name[0] is '/' or '\\' && name[1] is '/' or '\\';
         FullName = IsElsewhere ? name : Path.GetFullPath(folder.PathOf(name));
-        IsElsewhere |= IsOnNetworkDrive(FullName);
+        IsElsewhere |= Drive.IsNetwork(FullName);
     }
 
     public string FullName { get; }
@@ -47,20 +47,6 @@ public sealed class RulesLibrary
         folder.Config.Get(GameOptions.RulesLibrary) is { Length: > 0 } name ? new RulesLibrary(folder, name) : null;
 
     public override string ToString() => name;
-
-    private static bool IsOnNetworkDrive(string path)
-    {
-        try
-        {
-            // Windows wants the drive's letter; other systems take any path.
-            return new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(path)! : path).DriveType == DriveType.Network;
-        }
-        catch (Exception failure) when (failure is ArgumentException or IOException)
-        {
-            Log.Warn($"Where {path} lies is unknown: {failure.Message}");
-            return true;
-        }
-    }
 
     private SortedDictionary<string, string> ReadAnswers()
     {
