@@ -50,7 +50,11 @@ public static class DatabaseFile
         {
             connection.Open();
             Limit(connection.Handle!);
-            Count(connection, Definitions);
+            try { Count(connection, Definitions); }
+            catch (SqliteException failure) when (failure.SqliteErrorCode == raw.SQLITE_INTERRUPT)
+            {
+                throw new SqliteException("it has too many tables and indexes", raw.SQLITE_INTERRUPT);
+            }
             LimitSteps(connection.Handle!, Math.Min(MaxSteps, MaxStepsPerByte * length));
             // One call of a function in such a column can take minutes. That is a single step, so the limit does not end it.
             if (Count(connection, ComputedColumns) > 0) throw new SqliteException("a column is computed as it is read", 1);

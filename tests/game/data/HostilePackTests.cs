@@ -112,6 +112,19 @@ public sealed class HostilePackTests : IDisposable
         Assert.Equal(["_com1.cdb", "7.mp4"], unpacked.Select(path => Path.GetFileName(path)));
     }
 
+    /// <summary>An archive with a hole in its file takes hardly any of the disk, but can unpack to any length.</summary>
+    [Fact]
+    public async Task Videos_fill_no_disk()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        WritePack("films.zpk", TestArchive.Of(("video/1.mp4", "12345678"), ("video/2.mp4", "12345678"), ("video/3.mp4", "123")));
+        folder.Data.GameData.Resources.FreeSpace = () => 110 - Unpacked().Sum(file => new FileInfo(file).Length);
+        for (var start = 0; start < 3; start++) await folder.Data.GameData.LoadAsync();
+        Assert.Equal(["1.mp4", "3.mp4"], Unpacked().Select(file => Path.GetFileName(file)).Order());
+
+        string[] Unpacked() => Directory.Exists(folder.PathOf("Video/Art")) ? Directory.GetFiles(folder.PathOf("Video/Art")) : [];
+    }
+
     /// <summary>Together with a pack, links in a download would bring a program to where the system runs it.</summary>
     [Theory]
     [InlineData("TempFolder/Auton/bad.cdb")]
@@ -258,7 +271,9 @@ public sealed class HostilePackTests : IDisposable
     {
         var columns = string.Join(',', Enumerable.Range(1, keys).Select(key => $"c{key} UNIQUE"));
         Database(string.Concat(Enumerable.Range(1, tables).Select(table => $"CREATE TABLE t{table}({columns});")));
-        Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
+        var problems = new List<string>();
+        Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>(), report: problems.Add));
+        Assert.DoesNotContain("interrupted", Assert.Single(problems), StringComparison.Ordinal);
     }
 
     /// <summary>A card without texts takes hardly a byte of an archive, but memory and a moment of every start.</summary>
