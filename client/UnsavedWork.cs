@@ -19,13 +19,14 @@ public sealed class UnsavedWork(Program game)
     private readonly Dictionary<string, string> written = [];
     private double nextKeep;
 
-    /// <summary>How often the window was to be closed since the player last went on with something else.</summary>
+    /// <summary>How often the window was to be closed since the player last went on with something else, and when last.</summary>
     private int attempts;
+    private double attemptedAt;
 
-    /// <summary>What had the input before the question came, and how often something else than the player had closed panels by then.</summary>
-    private (IInputHolder? Top, int Interruptions) before;
+    private UIManager.PendingPopup? question;
 
-    private bool IsAsking => game.ui_.Holders.Top is { } top && top != before.Top;
+    /// <summary>How often something else than the player had closed panels when the question was asked.</summary>
+    private int interruptions;
 
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
 
@@ -45,13 +46,16 @@ public sealed class UnsavedWork(Program game)
     /// </summary>
     public bool MayClose()
     {
-        if (++attempts == 1 || !IsAsking) before = (game.ui_.Holders.Top, game.ui_.Holders.Interruptions);
-        if (attempts < 3 && !IsAsking && Question is { } ask)
+        if (attempts > 0 && Frame.Clock.RealTime < attemptedAt + UserInput.DoubleClickSeconds) return false;
+        attempts++;
+        attemptedAt = Frame.Clock.RealTime;
+        if (attempts < 3 && question is not { IsOpen: true } && Question is { } ask)
         {
             ask();
+            (question, interruptions) = (game.ui_.Holders.Top as UIManager.PendingPopup, game.ui_.Holders.Interruptions);
             return false;
         }
-        if (attempts < 3 && IsAsking && game.ui_.Holders.Top is not Popup { inTransition: false }) return false; // perhaps a double click
+        if (attempts < 3 && question is { IsOpen: true, Popup: not { inTransition: false } }) return false; // it is hardly to be seen
         TournamentSession.LeaveMatch(IsDueling);
         return true;
     }
@@ -59,7 +63,8 @@ public sealed class UnsavedWork(Program game)
     public void Step()
     {
         // Who has backed out of the question is asked anew, and so is who plays on after something else has closed it.
-        if (!IsAsking && (game.ui_.Holders.Interruptions == before.Interruptions || UserInput.WasSkipPressed)) attempts = 0;
+        var isLeftAlone = question?.Popup is not null && game.ui_.Holders.Interruptions == interruptions;
+        if (question is not { IsOpen: true } && (isLeftAlone || UserInput.WasSkipPressed)) Forget();
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();
@@ -117,9 +122,11 @@ public sealed class UnsavedWork(Program game)
         }
     }
 
+    private void Forget() => (attempts, question) = (0, null);
+
     private void GoOnClosing()
     {
-        attempts = 0;
+        Forget();
         if (MayClose()) Program.GameQuit();
     }
 
@@ -127,11 +134,11 @@ public sealed class UnsavedWork(Program game)
         Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose."), Loc.Text("Leave"), Loc.Text("Play On"),
         warning: true, onYes: () => SurrenderAndLeave().Forget());
 
-    /// <summary>The server answers with the winner and both decks, and the list of replays shows them.</summary>
+    /// <summary>The server answers with the winner and, unless a match goes on, both decks. The list of replays shows them.</summary>
     private async Task SurrenderAndLeave()
     {
         TournamentSession.LeaveMatch(isRunning: true);
-        game.kelcore.ActionSurrender();
+        if (TcpHelper.Connected) game.kelcore.ActionSurrender(); // else that would leave the table, and lose the replay
         var deadline = Frame.Clock.RealTime + AnswerTimeout;
         await Frame.Until(() => game.room.duelEnded || RoomServant.NeedSide || Frame.Clock.RealTime > deadline);
         Program.GameQuit();

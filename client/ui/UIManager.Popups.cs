@@ -79,7 +79,7 @@ public sealed partial class UIManager
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        var loading = new LoadingPopup(popup);
+        var loading = new PendingPopup(popup);
         Holders.Open(loading);
         try
         {
@@ -93,9 +93,11 @@ public sealed partial class UIManager
             prepare(made);
             node.SetParent(popup);
             made.Show();
+            loading.Popup = made;
         }
         finally
         {
+            loading.IsLoading = false;
             Holders.Close(loading);
         }
     }
@@ -151,8 +153,16 @@ public sealed partial class UIManager
     }
 
     /// <summary>Has the input until the popup is there, so that no key still meets the screen below.</summary>
-    private sealed class LoadingPopup(Node place) : IInputHolder
+    internal sealed class PendingPopup(Node place) : IInputHolder
     {
+        public bool IsLoading { get; set; } = true;
+
+        /// <summary>Null until it is there, and if it cannot be shown.</summary>
+        public Popup.Popup? Popup { get; set; }
+
+        /// <summary>It is there and nobody has closed it yet, or may still come.</summary>
+        public bool IsOpen => IsLoading || Popup.Alive();
+
         public Node Node => place;
 
         public bool TakesInput => false;

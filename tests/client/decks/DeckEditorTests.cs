@@ -2,6 +2,7 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
+using Corvane3.Loop;
 using Corvane3.Server;
 using Corvane3.UI;
 using Corvane3.UI.Popup;
@@ -79,7 +80,8 @@ public sealed class DeckEditorTests : IDisposable
         game.Program.QuitHandler = () => quits++;
         Assert.False(game.Program.Unsaved.MayClose());
         Assert.False(game.Program.Unsaved.MayClose()); // the second click of a double click
-        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false });
+        var end = Frame.Clock.RealTime + UserInput.DoubleClickSeconds;
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo && Frame.Clock.RealTime > end);
         Assert.True(game.Program.Unsaved.MayClose()); // who insists may go
         game.Popup!.GoBack();
         game.Until(() => game.Popup is null && Editor.NeedResponseInput());

@@ -741,8 +741,25 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.ui_.Holders.Interrupt();
         Until(() => game.Program.ui_.Holders.Top is null);
         game.Press(Engine.Input.Key.Enter);
-        for (var click = 0; click < 2; click++) Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Unsaved.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+    }
+
+    [Fact]
+    public void Neither_a_double_click_nor_another_window_ends_the_game_without_a_question()
+    {
+        StartAgainstGuest(new RoomOptions());
+        Until(() => game.Program.ui_.Holders.Top is null);
+        game.Program.ui_.Alert("Another", "");
+        for (var click = 0; click < 4; click++)
+        {
+            Assert.False(game.Program.Unsaved.MayClose());
+            game.Program.Tree.Loop.Step(0.1);
+        }
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.GoBack();
+        Until(() => game.Popup?.args[0] == "Another");
+        Assert.False(game.Program.Unsaved.MayClose());
     }
 
     private void Announce()
@@ -841,7 +858,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.False(game.Program.Unsaved.MayClose());
         Until(() => game.Popup is not null);
         game.Popup!.OnDecide();
-        Until(() => hasQuit);
+        WaitUntil(() => hasQuit, () => game.Program.Tree.Loop.Step(1 / 10_000.0)); // the server's time does not run faster
         game.Program.Quit();
         var replay = Assert.Single(game.Program.replay.Library.List());
         ReplayReader.Scan(replay);
