@@ -54,11 +54,13 @@ internal static class ArchiveFile
         }
     }
 
-    /// <summary>The declared lengths can be trusted: an entry's stream ends there.</summary>
+    /// <summary>The declared lengths can be trusted: an entry's stream ends there, or where its packed bytes do if they were only stored.</summary>
     private static void Validate(ZipArchive zip, long packedLength)
     {
         if (zip.Entries.Count > MaxEntries) throw new InvalidDataException($"It has {zip.Entries.Count} files.");
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
+        if (zip.Entries.Any(entry => entry.CompressedLength > entry.Length + entry.Length / 100 + 1024))
+            throw new InvalidDataException("A file in it is longer than it says.");
         var length = LengthOf(zip.Entries);
         if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
         var videos = EntriesOf(VideoEndings).ToList();

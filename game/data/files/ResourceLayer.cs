@@ -179,7 +179,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && SafeName.IsSafe(Path.GetFileName(path)))
             .ToLookup(path => File.Exists(folder.PathOf(destination + Path.GetFileName(path))));
         if (!known[false].Any()) return;
-        var taken = known[true].Sum(files.LengthInArchive);
+        var taken = known[true].Sum(path => new FileInfo(folder.PathOf(destination + Path.GetFileName(path))).Length);
         var left = (FreeSpace() + taken) / MaxDiskShare - taken;
         var fitting = new List<string>();
         foreach (var path in known[false])

@@ -117,12 +117,29 @@ public sealed class HostilePackTests : IDisposable
     public async Task Videos_fill_no_disk()
     {
         TestCards.Load(folder, new Card { Id = 200 });
-        WritePack("films.zpk", TestArchive.Of(("video/1.mp4", "12345678"), ("video/2.mp4", "12345678"), ("video/3.mp4", "123")));
-        folder.Data.GameData.Resources.FreeSpace = () => 110 - Unpacked().Sum(file => new FileInfo(file).Length);
+        folder.Write("Video/Art/4.mp4", "1");
+        WritePack("films.zpk", TestArchive.Of([.. "1234".Select(film => ($"video/{film}.mp4", film == '3' ? "123" : new string('x', film == '4' ? 99 : 8)))]));
+        folder.Data.GameData.Resources.FreeSpace = () => 120 - Unpacked().Sum(file => new FileInfo(file).Length);
         for (var start = 0; start < 3; start++) await folder.Data.GameData.LoadAsync();
-        Assert.Equal(["1.mp4", "3.mp4"], Unpacked().Select(file => Path.GetFileName(file)).Order());
+        Assert.Equal(["1.mp4", "3.mp4", "4.mp4"], Unpacked().Select(file => Path.GetFileName(file)).Order());
 
-        string[] Unpacked() => Directory.Exists(folder.PathOf("Video/Art")) ? Directory.GetFiles(folder.PathOf("Video/Art")) : [];
+        string[] Unpacked() => Directory.GetFiles(folder.PathOf("Video/Art"));
+    }
+
+    [Fact]
+    public async Task A_file_that_is_longer_than_it_says_is_not_unpacked()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        LoggedErrors.Expect("bad.zpk");
+        using var pack = new MemoryStream();
+        using (var zip = new ZipArchive(pack, ZipArchiveMode.Create, leaveOpen: true))
+        using (var film = zip.CreateEntry("video/1.mp4", CompressionLevel.NoCompression).Open()) film.Write(new byte[500_000]);
+        var bytes = pack.ToArray();
+        const int lengthInList = 24;
+        BitConverter.TryWriteBytes(bytes.AsSpan(bytes.AsSpan().LastIndexOf("PK\x01\x02"u8) + lengthInList), 3);
+        WritePack("bad.zpk", bytes);
+        await folder.Data.GameData.LoadAsync();
+        Assert.False(File.Exists(folder.PathOf("Video/Art/1.mp4")));
     }
 
     /// <summary>Together with a pack, links in a download would bring a program to where the system runs it.</summary>
