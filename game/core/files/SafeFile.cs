@@ -55,9 +55,8 @@ public static partial class SafeFile
     {
         var link = new FileInfo(path);
         if (link.LinkTarget is null) return path;
-        var file = link.ResolveLinkTarget(returnFinalTarget: true);
-        if (file?.Exists != true) throw new FileNotFoundException($"{path} is a link to a missing file.");
-        if (file.Extension == link.Extension) return file.FullName;
+        if (link.ResolveLinkTarget(returnFinalTarget: true) is { } file && file.Extension == link.Extension)
+            return file.Exists ? file.FullName : throw new FileNotFoundException($"{path} is a link to a missing file.");
         link.Delete();
         return path;
     }

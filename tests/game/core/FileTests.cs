@@ -77,14 +77,17 @@ public sealed class FileTests : IDisposable
     [Theory]
     [InlineData("synced/a.txt", true)]
     [InlineData("home/.profile", false)]
-    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten)
+    [InlineData("home/.bash_login", false, false)]
+    public void What_lies_behind_a_link_is_written_there_if_it_is_of_the_same_kind(string linked, bool isWritten, bool isThere = true)
     {
-        folder.Write(linked, "old");
+        if (isThere) folder.Write(linked, "old");
         File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf(linked));
         SafeFile.WriteText(folder.PathOf("a.txt"), "new\n");
         SafeFile.AppendLine(folder.PathOf("a.txt"), "newer");
         const string text = "new\nnewer\r\n";
-        Assert.Equal((text, isWritten ? text : "old"), (folder.Read("a.txt"), folder.Read(linked)));
+        Assert.Equal(text, folder.Read("a.txt"));
+        if (isThere) Assert.Equal(isWritten ? text : "old", folder.Read(linked));
+        else Assert.False(File.Exists(folder.PathOf(linked)));
     }
 
     [Fact]
