@@ -137,6 +137,7 @@ public sealed partial class ChatPanel : SidePanel
         else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
         var (events, awaits) = (Node.Tree!.Events, showing && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null or ChatPanel);
         if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
+        if (showing && events.IsSubmitFree && Game.ui_.Holders.Top == this) OnSend(); // a click on the table had ended the editing
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }

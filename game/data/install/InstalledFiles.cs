@@ -15,7 +15,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     private string ListPath => folder.PathOf($"Data/installed/{archive}.sha256");
 
     /// <summary>A file that the game needs is gone or damaged.</summary>
-    public bool LacksFiles => hashes.Keys.Any(key => IsRequired(key) && folder.PathOf(key) is var path && (!File.Exists(path) || IsDamaged(path)));
+    public bool LacksFiles => hashes.Keys.Any(key => IsRequired(key) && folder.PathOf(key) is var path && (!IsThere(path) || IsDamaged(path)));
 
     /// <summary>The installed edition, as <see cref="EditionOf"/> gave it.</summary>
     public string Edition { get; private set; } = "";
@@ -47,7 +47,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     {
         var key = KeyOf(path);
         var installed = hashes.GetValueOrDefault(key);
-        if (!File.Exists(path)) return installed is not null && !IsRequired(key);
+        if (!IsThere(path)) return installed is not null && !IsRequired(key);
         if (installed is null && IsRequired(key)) return false;
         var present = Hash(path, File.OpenRead(path));
         return present != installed && present != Hash(path, entry.Open()); // an interrupted update may have written it already
@@ -60,7 +60,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     public bool IsDamaged(string path)
     {
         var key = KeyOf(path);
-        if (!IsRequired(key) || !File.Exists(path)) return false;
+        if (!IsRequired(key) || !IsThere(path)) return false;
         using var content = File.OpenRead(path);
         if (content.Length == 0) return hashes.TryGetValue(key, out var installed) && installed != Hash("");
         try
@@ -77,7 +77,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     }
 
     public static bool IsSame(string path, ZipArchiveEntry entry) =>
-        File.Exists(path) && new FileInfo(path).Length == entry.Length && Hash(path, File.OpenRead(path)) == Hash(path, entry.Open());
+        IsThere(path) && new FileInfo(path).Length == entry.Length && Hash(path, File.OpenRead(path)) == Hash(path, entry.Open());
 
     /// <summary>Whether this was a file's whole text when it was installed.</summary>
     public bool HadText(string path, string text) => hashes.GetValueOrDefault(KeyOf(path)) == Hash(text);
@@ -90,7 +90,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         foreach (var key in hashes.Keys.Except(paths.Select(KeyOf)).ToList())
         {
             var path = folder.PathOf(key);
-            if (File.Exists(path) && Hash(path, File.OpenRead(path)) == hashes[key])
+            if (IsThere(path) && Hash(path, File.OpenRead(path)) == hashes[key])
             {
                 File.Delete(path);
                 var parent = Path.GetDirectoryName(path)!;
@@ -110,6 +110,9 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         content.CopyTo(copy);
         return copy.GetBuffer().AsSpan(0, (int)copy.Length) is var bytes && (bytes is [0xFF, 0xFE, ..] or [0xFE, 0xFF, ..] || !bytes.Contains((byte)0));
     }
+
+    /// <summary>A link to a drive that is not there counts as a file for the system, but nobody can read it.</summary>
+    private static bool IsThere(string path) => File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true)?.Exists != false;
 
     private static bool IsRequired(string key) => key.StartsWith("Data/", StringComparison.Ordinal);
 

@@ -135,6 +135,20 @@ public sealed class InstallTests : IDisposable
     }
 
     [Fact]
+    public void A_link_to_nothing_keeps_no_other_file_from_being_installed()
+    {
+        Pack("data", ("Data/a.txt", "a"), ("Deck/A.zdk", "a"), ("Deck/B.zdk", "b"));
+        foreach (var link in (string[])["Data/a.txt", "Deck/A.zdk"])
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(folder.PathOf(link))!);
+            File.CreateSymbolicLink(folder.PathOf(link), folder.PathOf("unplugged"));
+        }
+        Assert.Null(Archives.Install("data"));
+        Assert.Equal(("a", "b"), (folder.Read("Data/a.txt"), folder.Read("Deck/B.zdk")));
+        Assert.Empty(Archives.Missing);
+    }
+
+    [Fact]
     public void A_newer_archive_takes_away_what_it_no_longer_brings()
     {
         Pack("data", ("Deck/Old/A.zdk", "a"), ("Deck/B.zdk", "b"), ("Deck/C.zdk", "c"));

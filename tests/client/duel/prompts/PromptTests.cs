@@ -112,6 +112,8 @@ public sealed class PromptTests : IDisposable
         table.Duel.Game.User.Type("Good luck");
         table.Duel.Step();
         Assert.Equal("Good luck", chat.GetInputFieldText());
+        table.Play("mine0, @Enter");
+        Assert.Equal((true, ""), (chat.showing, chat.GetInputFieldText()));
     }
 
     /// <summary>What is typed next would press the keys of the table.</summary>
