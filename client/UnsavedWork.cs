@@ -15,6 +15,9 @@ public sealed class UnsavedWork(Program game)
     private const string Folder = "Data/Unsaved";
     private const double Interval = 2, RestoreTimeout = 10, AnswerTimeout = 1;
 
+    /// <summary>In seconds. Clicks that follow each other faster are a double or triple click, and no answer to the question.</summary>
+    private const double TimeToRead = 2 * UserInput.DoubleClickSeconds;
+
     private readonly string session = Guid.NewGuid().ToString("N");
     private readonly Dictionary<string, string> written = [];
     private double nextKeep;
@@ -46,7 +49,7 @@ public sealed class UnsavedWork(Program game)
     /// </summary>
     public bool MayClose()
     {
-        if (attempts > 0 && Frame.Clock.RealTime < attemptedAt + UserInput.DoubleClickSeconds) return false;
+        if (attempts > 0 && Frame.Clock.RealTime < attemptedAt + TimeToRead) return false;
         attempts++;
         attemptedAt = Frame.Clock.RealTime;
         if (attempts < 3 && question is not { IsOpen: true } && Question is { } ask)

@@ -117,10 +117,13 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
-    /// <summary>Back closes the chat first. Opened by mouse, it lies beside the room, which keeps the keys.</summary>
+    /// <summary>Back closes the chat first, and Enter sends its line. Opened by mouse, it lies beside the room, which keeps the keys.</summary>
     public override void PerFrameFunction()
     {
-        if (Game.ui_.chatPanel.showing && NeedResponseInput() && UserInput.TakeBack()) Game.ui_.chatPanel.HideWithSound();
+        var chat = Game.ui_.chatPanel;
+        var isBeside = chat.showing && NeedResponseInput();
+        if (isBeside && UserInput.TakeBack()) chat.HideWithSound();
+        else if (isBeside && Game.Tree.Events.IsSubmitFree && !string.IsNullOrWhiteSpace(chat.GetInputFieldText())) chat.OnSend();
         else base.PerFrameFunction();
     }
 

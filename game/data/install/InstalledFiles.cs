@@ -112,7 +112,11 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     }
 
     /// <summary>A link to a drive that is not there counts as a file for the system, but nobody can read it.</summary>
-    private static bool IsThere(string path) => File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true)?.Exists != false;
+    private static bool IsThere(string path)
+    {
+        try { return File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true)?.Exists != false; }
+        catch (IOException) { return false; } // it leads to itself
+    }
 
     private static bool IsRequired(string key) => key.StartsWith("Data/", StringComparison.Ordinal);
 

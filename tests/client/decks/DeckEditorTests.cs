@@ -80,7 +80,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Program.QuitHandler = () => quits++;
         Assert.False(game.Program.Unsaved.MayClose());
         Assert.False(game.Program.Unsaved.MayClose()); // the second click of a double click
-        var end = Frame.Clock.RealTime + UserInput.DoubleClickSeconds;
+        var end = Frame.Clock.RealTime + 1;
         game.Until(() => game.Popup is UI.Popup.PopupYesOrNo && Frame.Clock.RealTime > end);
         Assert.True(game.Program.Unsaved.MayClose()); // who insists may go
         game.Popup!.GoBack();

@@ -138,10 +138,10 @@ public sealed class InstallTests : IDisposable
     public void A_link_to_nothing_keeps_no_other_file_from_being_installed()
     {
         Pack("data", ("Data/a.txt", "a"), ("Deck/A.zdk", "a"), ("Deck/B.zdk", "b"));
-        foreach (var link in (string[])["Data/a.txt", "Deck/A.zdk"])
+        foreach (var (link, target) in ((string, string)[])[("Data/a.txt", "Data/a.txt"), ("Deck/A.zdk", "unplugged")])
         {
             Directory.CreateDirectory(Path.GetDirectoryName(folder.PathOf(link))!);
-            File.CreateSymbolicLink(folder.PathOf(link), folder.PathOf("unplugged"));
+            File.CreateSymbolicLink(folder.PathOf(link), folder.PathOf(target));
         }
         Assert.Null(Archives.Install("data"));
         Assert.Equal(("a", "b"), (folder.Read("Data/a.txt"), folder.Read("Deck/B.zdk")));

@@ -321,6 +321,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(("Hi", true), (chat.input.Text, chat.input.IsEditing));
     }
 
+    /// <summary>The editing ends with a click elsewhere.</summary>
+    [Fact]
+    public void Enter_sends_the_line_that_was_begun_and_does_not_start_the_duel()
+    {
+        var ben = HostBen();
+        SendDeck(ben);
+        ben.Client.Send(CtosMessage.HsReady);
+        MultiplayerService.SetReady(true);
+        var (room, chat) = (game.Program.room, game.Program.ui_.chatPanel);
+        room.SwitchChat();
+        Until(() => room.State.AllReady && chat is { showing: true, shifting: false });
+        chat.input.Text = "Wait";
+        game.Press(Engine.Input.Key.Enter);
+        Assert.Equal(("", false), (chat.input.Text, room.IsDuelWaiting));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -863,6 +879,25 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var replay = Assert.Single(game.Program.replay.Library.List());
         ReplayReader.Scan(replay);
         Assert.Equal((true, true, 1 - replay.nearSeat), (replay.HasDeck(0), replay.HasDeck(1), replay.winner));
+    }
+
+    [Fact]
+    public void The_replay_of_a_duel_that_was_left_after_the_connection_was_lost_is_kept()
+    {
+        var hasQuit = false;
+        game.Program.QuitHandler = () => hasQuit = true;
+        var ann = JoinRoomOf("Ann");
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(() => TcpHelper.HasRecord);
+        game.Program.kelcore.Session.pause = true; // the end is not shown yet
+        remote.Stop();
+        Until(() => !TcpHelper.Connected);
+        Assert.False(game.Program.Unsaved.MayClose());
+        Until(() => game.Popup is not null);
+        game.Popup!.OnDecide();
+        Until(() => hasQuit);
+        game.Program.Quit();
+        Assert.Single(game.Program.replay.Library.List());
     }
 
     [Fact]
