@@ -66,8 +66,8 @@ public sealed class UnsavedWork(Program game)
     public void Step()
     {
         // Who has backed out of the question is asked anew, and so is who plays on after something else has closed it.
-        var isLeftAlone = question?.Popup is not null && game.ui_.Holders.Interruptions == interruptions;
-        if (question is not { IsOpen: true } && (isLeftAlone || UserInput.WasSkipPressed)) Forget();
+        var isLeftToPlayer = question?.Popup is not null && game.ui_.Holders.Interruptions == interruptions;
+        if (question is not { IsOpen: true } && (isLeftToPlayer || UserInput.WasSkipPressed)) BeginAnew();
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();
@@ -125,11 +125,11 @@ public sealed class UnsavedWork(Program game)
         }
     }
 
-    private void Forget() => (attempts, question) = (0, null);
+    private void BeginAnew() => (attempts, question) = (0, null);
 
     private void GoOnClosing()
     {
-        Forget();
+        BeginAnew();
         if (MayClose()) Program.GameQuit();
     }
 

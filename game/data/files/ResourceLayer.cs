@@ -13,10 +13,10 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     private const int MaxTextLength = 2 << 20;
 
     /// <summary>
-    /// Videos may take a tenth of what would be free on the disk without them. An archive whose file has a hole takes hardly any itself, but can unpack to any
+    /// What card videos may take of the disk that would be free without them. An archive whose file has a hole takes hardly any itself, but can unpack to any
     /// length.
     /// </summary>
-    private const int MaxDiskShare = 10;
+    private const double MaxVideoShare = 0.1;
 
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
@@ -177,10 +177,10 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         if (group.Folders.FirstOrDefault() is not { } destination) return;
         var known = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
             .Where(path => DataPath.EndsWithAny(path, ArchiveFile.VideoEndings) && SafeName.IsSafe(Path.GetFileName(path)))
-            .ToLookup(path => File.Exists(folder.PathOf(destination + Path.GetFileName(path))));
+            .ToLookup(path => File.Exists(TargetOf(path)));
         if (!known[false].Any()) return;
-        var taken = known[true].Sum(path => new FileInfo(folder.PathOf(destination + Path.GetFileName(path))).Length);
-        var left = (FreeSpace() + taken) / MaxDiskShare - taken;
+        var taken = known[true].Sum(path => new FileInfo(TargetOf(path)).Length);
+        var left = (long)(MaxVideoShare * (FreeSpace() + taken)) - taken;
         var fitting = new List<string>();
         foreach (var path in known[false])
         {
@@ -191,6 +191,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         }
         if (known[false].Count() > fitting.Count) Log.Warn("Some card videos stay in their archives, since they would take too much of the disk.");
         if (fitting.Count > 0) await files.ExtractToFolderAsync(fitting, destination);
+
+        string TargetOf(string path) => folder.PathOf(destination + Path.GetFileName(path));
     }
 
     private List<CardDatabaseFile> CopyArchivedDatabases()

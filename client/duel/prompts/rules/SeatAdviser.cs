@@ -93,7 +93,8 @@ public sealed class SeatAdviser
     }
 
     /// <summary>
-    /// Returns what finds out what this object then says about a prompt; null for one that nobody judges. It may still run when nobody waits for it any more.
+    /// Returns the work of judging a prompt, whose result this object then tells; null for one that nobody judges. It may still run when nobody waits for it
+    /// any more.
     /// </summary>
     private static Func<(GoodMoves? Moves, IReadOnlySet<int> Harmful, bool IsDoubtful)>? JudgementOf(Package prompt, Adviser judge) => prompt.Id switch
     {
