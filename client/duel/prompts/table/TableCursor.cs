@@ -27,8 +27,11 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer.</summary>
-    public bool TakesEnter => IsShown || CalledUp.Count > 0;
+    /// <summary>
+    /// Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer. Between people it then opens the chat: they also click a
+    /// card to read it, and no line that they write may play it.
+    /// </summary>
+    public bool TakesEnter => IsShown || (CalledUp.Count > 0 && (RoomServant.FromSolo || RoomServant.FromHandTest));
 
     public Node? Stop { get; private set; }
 

@@ -7,6 +7,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
+using Corvane3.Net;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using static Corvane3.Tests.Client.PromptTable;
@@ -240,6 +241,7 @@ public sealed class PromptTests : IDisposable
     {
         var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
         var cards = Package.Of(new SelectCard(Me, false, 1, 2, Placed(Mine(0), Mine(1), Mine(2))));
+        RoomServant.Origin = RoomOrigin.Solo;
         Check(
             (idle, "hand0, @Enter", "00000000"),
             (idle, "hand1, @Enter, @Right, @Enter", "03000000"),
@@ -248,6 +250,18 @@ public sealed class PromptTests : IDisposable
             (cards, "mine1, Choose, @Enter", "0101"));
         table.Play("theirs0, @Enter");
         Assert.True(table.Duel.Game.Program.ui_.chatPanel.showing);
+    }
+
+    [Theory, InlineData("hand0"), InlineData("hand1")]
+    public void A_line_for_another_person_plays_no_card(string clicked)
+    {
+        RoomServant.Origin = RoomOrigin.Remote;
+        table.Duel.Core.AddPackage(
+            Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true }));
+        table.Play($"{clicked}, @Enter");
+        Assert.True(table.Duel.Game.Program.ui_.chatPanel.showing);
+        table.Play("@Enter");
+        Assert.Equal(NoAnswer, table.TakeAnswers());
     }
 
     [Fact]
