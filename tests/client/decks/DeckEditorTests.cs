@@ -183,6 +183,20 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_code_takes_the_place_of_unsaved_cards_only_after_a_question()
+    {
+        var (saved, other) = (OpenWithOneCardLess(), new Deck { Main = [Draft.Entries.First().Card.Id] });
+        PopupZdke.CopyCode(other);
+        var import = new PopupZdke { Draft = Draft };
+        import.OnImportZdke();
+        Answer(yes: false);
+        Assert.Equal(saved - 1, Draft.FromObjectDeckToCodedDeck().Main.Count);
+        import.OnImportZdke();
+        Answer(yes: true);
+        Assert.Equal(other.Main, Draft.FromObjectDeckToCodedDeck().Main);
+    }
+
+    [Fact]
     public void A_deck_that_could_not_be_saved_is_not_copied()
     {
         OpenWithOneCardLess();
