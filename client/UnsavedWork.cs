@@ -45,7 +45,7 @@ public sealed class UnsavedWork(Program game)
 
     /// <summary>
     /// False when the player has been asked; the program then ends after the answer. Who closes the window again while the question stands there is not asked
-    /// again, and a third time always counts: a server can cover the question, or take it away, without end.
+    /// again, and a third time always ends it at once: a server can cover the question, or take it away, without end.
     /// </summary>
     public bool MayClose()
     {
@@ -59,6 +59,11 @@ public sealed class UnsavedWork(Program game)
             return false;
         }
         if (attempts < 3 && question is { IsOpen: true, Popup: not { inTransition: false } }) return false; // it is hardly to be seen
+        if (attempts < 3 && IsDueling)
+        {
+            SurrenderAndLeave().Forget();
+            return false;
+        }
         TournamentSession.LeaveMatch(IsDueling);
         return true;
     }

@@ -5,6 +5,7 @@ using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
+using Corvane3.Loop;
 using Corvane3.Net.FromClient;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
@@ -864,16 +865,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Contains(TcpHelper.ReadPackagesInRecord(replay.filePath), package => package.Id == GameMessage.Start);
     }
 
-    [Fact]
-    public void The_replay_of_a_duel_that_was_left_with_the_program_says_who_has_won_with_what()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_replay_of_a_duel_that_was_left_with_the_program_says_who_has_won_with_what(bool closesAgain)
     {
         var hasQuit = false;
         game.Program.QuitHandler = () => hasQuit = true;
         StartAgainstGuest(new RoomOptions());
         Until(() => TcpHelper.HasRecord);
         Assert.False(game.Program.Unsaved.MayClose());
-        Until(() => game.Popup is not null);
-        game.Popup!.OnDecide();
+        var asked = Frame.Clock.RealTime;
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false } && Frame.Clock.RealTime > asked + 1);
+        if (closesAgain) Assert.False(game.Program.Unsaved.MayClose());
+        else game.Popup!.OnDecide();
         WaitUntil(() => hasQuit, () => game.Program.Tree.Loop.Step(1 / 10_000.0)); // the server's time does not run faster
         game.Program.Quit();
         var replay = Assert.Single(game.Program.replay.Library.List());
