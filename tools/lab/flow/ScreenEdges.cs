@@ -59,6 +59,7 @@ internal sealed class ScreenEdges(SceneTree tree)
         if (lines.Any(line => line.Length > 0 && Leaves(label.Rect, line.Area.Offset(origin)))) return "leaves the screen";
         if (layout is { IsCut: true, EndsWithDots: false }) return "is cut without a sign";
         if (lines.Any(line => line.Length > 0 && RunsBelowNeighbor(label, line.Area.Offset(origin), hidden))) return "runs below its neighbor";
+        if (lines.Any(line => line.Length > 0 && RunsIntoText(label, line.Area.Offset(origin), hidden))) return "runs into the text beside it";
         return lines.SkipLast(1).Any(line => BreaksWord(layout.Text, line.Start + line.Length)) ? "is broken within a word" : null;
     }
 
@@ -69,6 +70,16 @@ internal sealed class ScreenEdges(SceneTree tree)
         return parent.Children.SkipWhile(child => child != label.Node).Skip(1).Any(child =>
             child is { ActiveInTree: true, Rect: { } rect } && child.Get<Shape>() is { IsActive: true, Top.A: > LeastOpacity } && IsSeen(child, hidden)
             && OnScreen(rect, rect.Area) is { } panel && panel.Grow(-Tolerance).Overlaps(seen) && !(panel.Left < seen.Left && panel.Right > seen.Right));
+    }
+
+    /// <summary>True if a line lies over one of another text with the same parent.</summary>
+    private static bool RunsIntoText(Label label, Rect line, HashSet<Node> hidden)
+    {
+        if (label.Node.Parent is not { } parent || OnScreen(label.Rect!, line) is not { Width: > 0 } seen) return false;
+        return parent.Children.SkipWhile(child => child != label.Node).Skip(1).Any(child =>
+            child is { ActiveInTree: true, Rect: { } rect } && child.Get<Label>() is { IsActive: true, Text: not "" } other && IsSeen(child, hidden)
+            && other.Layout.Lines.Any(words => words.Length > 0 && OnScreen(rect, words.Area.Offset(rect.Area.Min)) is { } place
+                && place.Grow(-Tolerance).Overlaps(seen)));
     }
 
     private static bool BreaksWord(string text, int at) => at > 0 && at < text.Length && char.IsAsciiLetter(text[at - 1]) && char.IsAsciiLetter(text[at]);
