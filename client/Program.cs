@@ -31,7 +31,8 @@ public sealed partial class Program : IDisposable
         Screen = new ScreenWatcher(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;
         message_ = ui_.Toasts.Add<MessageManager>();
-        input.IgnoresKeys = () => ui_.IsCurtainSeen;
+        // A line to the opponent goes on, also after the question who begins.
+        input.IgnoresKeys = () => ui_.IsCurtainSeen && ui_.chatPanel is not { showing: true, input: { IsEditing: true } or { Text: not "" } };
         managers.AddRange([ui_, message_]);
         hooks =
         [

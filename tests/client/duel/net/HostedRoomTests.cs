@@ -338,6 +338,26 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(("", false), (chat.input.Text, room.IsDuelWaiting));
     }
 
+    [Fact]
+    public void A_line_that_is_being_written_goes_on_while_the_duel_begins()
+    {
+        var (ann, chat, frames, written) = (JoinRoomOf("Ann"), game.Program.ui_.chatPanel, 0, "");
+        game.Program.room.SwitchChat();
+        Until(() => chat is { showing: true, shifting: false });
+        using var hands = game.Program.Tree.Loop.On(FramePhase.Tweens, () =>
+        {
+            if (++frames % 45 != 0 || written.Length == 14 || game.Program.ui_.Holders.Top is not (null or ChatPanel)) return; // who begins?
+            var letter = $"{(char)('a' + written.Length % 26)}";
+            written += letter;
+            game.User.Type(letter);
+        });
+        Until(() => chat.input.IsEditing);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(() => written.Length == 14 && !game.User.IgnoresKeys());
+        game.Step();
+        Assert.Equal(written, chat.input.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

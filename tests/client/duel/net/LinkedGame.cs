@@ -26,6 +26,8 @@ internal sealed class LinkedGame : IDisposable
 
     public Program Program => game.Program;
 
+    public InputCollector User => game.User;
+
     public DuelLink Link => Program.Link;
 
     public TestFolder Folder => game.Folder;
