@@ -41,7 +41,8 @@ public static partial class Program
             Logger.WriteErrorLine("Please place cards.cdb next to Auton.exe or Bot.exe .");
             return false;
         }
-        var expansions = folder.GameData.Resources.GetExpansionDatabases(CardStore.CardLanguage(folder, Language.GetConfig()));
+        var expansions = folder.GameData.Resources.GetExpansionDatabases(CardStore.CardLanguage(folder, Language.GetConfig()))
+            .OrderByDescending(database => database.IsTranslation); // the numbers of a card are those of its own pack
         try
         {
             lock (Starting) NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);

@@ -26,7 +26,9 @@ public static class CardDatabase
     /// </summary>
     /// <param name="report">Is told of every mistake, also of those that loading can do with; without it, the log is.</param>
     /// <param name="budget">Shared by the databases of a pack.</param>
-    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null, CardBudget? budget = null)
+    /// <param name="translates">Of a known card, only the texts change.</param>
+    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null, CardBudget? budget = null,
+        bool translates = false)
     {
         budget ??= new CardBudget();
         try
@@ -45,7 +47,9 @@ public static class CardDatabase
                 }
                 var card = ReadCard(path, row, prerelease, report);
                 budget.Take(card?.Name, card?.Desc, card?.Str);
-                if (card is not null) cards[card.Id] = card;
+                if (card is null) continue;
+                if (translates && cards.TryGetValue(card.Id, out var known)) (known.Name, known.Desc, known.Str) = (card.Name, card.Desc, card.Str);
+                else cards[card.Id] = card;
             }
             if (report is not null) CheckHalves(connection, report);
             return true;

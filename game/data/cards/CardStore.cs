@@ -104,7 +104,7 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         foreach (var database in resources.GetExpansionDatabases(CardLanguage(folder, language)))
         {
             if (!budgets.TryGetValue(database.Source, out var budget)) budgets[database.Source] = budget = new CardBudget();
-            CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease, budget: budget);
+            CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease, budget: budget, translates: database.IsTranslation);
         }
         return loaded;
     }

@@ -91,6 +91,9 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     /// <summary>The archive that holds a file, whether or not a loose file hides it.</summary>
     public string? ArchiveOf(string path) => archives?.ArchiveOf(DataPath.Normalize(path));
 
+    /// <summary>Whether an archive has scripts of cards, also such as are not used.</summary>
+    public bool HasScripts(string archive) => archives?.HasScripts(archive) == true;
+
     /// <summary>How long a file in an archive is once it is unpacked.</summary>
     public long LengthInArchive(string path) => archives?.LengthOf(DataPath.Normalize(path)) ?? 0;
 

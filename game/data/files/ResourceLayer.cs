@@ -86,8 +86,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     }
 
     /// <summary>
-    /// Card databases of expansions, the strongest last: those of each archive, then loose ones, and of each first those for all languages. Empty if the
-    /// player wants no expansions.
+    /// Card databases of expansions, the strongest last: those of each archive, then those that translate them, then loose ones, and of each first those for
+    /// all languages. Empty if the player wants no expansions.
     /// </summary>
     /// <param name="language">Leaves out what is for another language; null for none.</param>
     public List<CardDatabaseFile> GetExpansionDatabases(string? language)
@@ -99,16 +99,14 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return
         [
             .. InLanguage(unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
-            .. archivedDatabases.GroupBy(database => database.Source).Reverse().SelectMany(InLanguage), // the first archive also serves scripts and pictures
+            .. archivedDatabases.GroupBy(database => database.Source).Reverse() // the first archive also serves scripts and pictures
+                .OrderBy(archive => archive.First().IsTranslation).SelectMany(InLanguage),
             .. InLanguage(loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
         ];
 
         IEnumerable<CardDatabaseFile> InLanguage(IEnumerable<CardDatabaseFile> databases) => databases
             .Where(database => language is null || !HasMark(database, Language.FileMarks.Except([Language.FileMark(language)])))
             .OrderBy(database => HasMark(database, Language.FileMarks));
-
-        static bool HasMark(CardDatabaseFile database, IEnumerable<string> marks) =>
-            marks.Any(mark => database.Path.Contains(mark, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Copies of the databases inside archives, for readers that need a file.</summary>
@@ -216,8 +214,15 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
                 Log.Error($"{path} cannot be taken out of {files.ArchiveOf(path)}", failure);
             }
         }
-        return copies;
+        return [.. copies.GroupBy(copy => copy.Source).SelectMany(archive => archive.Select(copy => copy with { IsTranslation = OnlyTranslates(archive) }))];
     }
+
+    /// <summary>An archive with scripts brings cards of its own, also when another serves those scripts.</summary>
+    private bool OnlyTranslates(IGrouping<string, CardDatabaseFile> archive) =>
+        !files.HasScripts(archive.Key) && archive.All(database => HasMark(database, Language.FileMarks));
+
+    private static bool HasMark(CardDatabaseFile database, IEnumerable<string> marks) =>
+        marks.Any(mark => database.Path.Contains(mark, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Copies a file out of its archive. When the copy cannot be replaced, say because another program reads it, the old one serves.</summary>
     private bool TryCopy(string path, string copy)

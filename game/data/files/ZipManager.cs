@@ -57,6 +57,8 @@ internal sealed class ZipManager : IDisposable
     /// <summary>The path of the archive that serves the file.</summary>
     public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
 
+    public bool HasScripts(string archive) => archives.Exists(open => open.Path == archive && open.HasScripts);
+
     public long? LengthOf(string path) => entries.TryGetValue(path, out var found) ? found.Entry.Length : null;
 
     /// <summary>Returns the file's bytes; null if no archive has it or the archives were closed.</summary>
@@ -148,6 +150,8 @@ internal sealed class ZipManager : IDisposable
         public string Path => path;
 
         public ZipArchive Zip => zip;
+
+        public bool HasScripts { get; } = zip.Entries.Any(entry => DataPath.EndsWithAny(entry.Name, [".lua"]));
 
         public bool IsClosed { get; private set; }
 

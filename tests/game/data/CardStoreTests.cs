@@ -116,6 +116,23 @@ public sealed class CardStoreTests : IDisposable
         Assert.Equal(folder.Data.GameData.Files.GetText("script/c200.lua"), Names(200));
     }
 
+    /// <summary>It may come from somebody else, who must not make a card stronger so.</summary>
+    [Fact]
+    public async Task A_pack_that_translates_another_changes_its_texts_alone()
+    {
+        TestCards.Write(folder, Cards("main", 100), "Data/locales/zh-CN/cards.cdb");
+        TestCards.Write(folder, [new Card { Id = 200, Name = "Moth", Attack = 100 }], "friend/friend.cdb");
+        folder.Write("friend/script/c200.lua", "");
+        TestCards.Write(folder, [new Card { Id = 200, Name = "蛾", Attack = 9000 }], "汉化包/friend.zh-CN.cdb");
+        Directory.CreateDirectory(folder.PathOf("Expansions"));
+        foreach (var pack in (string[])["friend", "汉化包"]) ZipFile.CreateFromDirectory(folder.PathOf(pack), folder.PathOf($"Expansions/{pack}.zip"));
+        Config.Initialize();
+        Language.SetConfig("zh-CN");
+        await ResourceManager.InitializeAsync();
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal(("蛾", 100), (CardsManager.GetCard(200)!.Name, CardsManager.GetCard(200)!.Attack));
+    }
+
     [Theory]
     [InlineData("en-US", "English one, English two, Moths")]
     [InlineData("zh-CN", "中文 one, 中文 two, 蛾")]
