@@ -103,6 +103,13 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     /// <summary>Why an archive, or a database in it, is not used.</summary>
     public IEnumerable<string> ProblemsOf(string archive) => archives?.ProblemsOf(archive) ?? [];
 
+    /// <summary>Tells the log of a problem, and the player with the others of the archive.</summary>
+    public void AddProblem(string archive, string problem)
+    {
+        Log.Warn($"{archive}: {problem}");
+        archives?.AddProblem(archive, problem);
+    }
+
     /// <summary>The loose file that serves a path, as the file system spells it.</summary>
     public string? LooseFileOf(string path) => loose.Find(DataPath.Normalize(path));
 

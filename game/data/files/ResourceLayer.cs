@@ -16,7 +16,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// What card videos may take of the disk that would be free without them. An archive whose file has a hole takes hardly any itself, but can unpack to any
     /// length.
     /// </summary>
-    private const double MaxVideoShare = 0.1;
+    private const double MaxVideoShare = 0.5;
 
     private volatile FileGroupConfig fileGroups = new();
     private volatile HashSet<int> overFrames = [];
@@ -187,7 +187,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             left -= length;
             fitting.Add(path);
         }
-        if (known[false].Count() > fitting.Count) Log.Warn("Some card videos stay in their archives, since they would take too much of the disk.");
+        foreach (var archive in known[false].Except(fitting).Select(files.ArchiveOf).OfType<string>().Distinct())
+            files.AddProblem(archive, Loc.Text("Some of its videos stay packed, since they would take more than half of the free disk space."));
         if (fitting.Count > 0) await files.ExtractToFolderAsync(fitting, destination);
 
         string TargetOf(string path) => folder.PathOf(destination + Path.GetFileName(path));

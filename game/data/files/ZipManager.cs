@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using Corvane3.Loop;
 
@@ -17,7 +18,7 @@ internal sealed class ZipManager : IDisposable
 
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
-    private readonly List<(string Archive, string Text)> problems = [];
+    private readonly ConcurrentQueue<(string Archive, string Text)> problems = [];
     private readonly IReadOnlyList<string> dataFolders;
     private readonly Dictionary<string, (OpenArchive Archive, ZipArchiveEntry Entry)> entries = new(DataPath.Comparer);
 
@@ -53,6 +54,8 @@ internal sealed class ZipManager : IDisposable
     /// <summary>Why an archive, or a database in it, is not used.</summary>
     public IEnumerable<string> ProblemsOf(string archive) =>
         problems.Where(problem => DataPath.Comparer.Equals(problem.Archive, archive)).Select(problem => problem.Text);
+
+    public void AddProblem(string archive, string text) => problems.Enqueue((archive, text));
 
     /// <summary>The path of the archive that serves the file.</summary>
     public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
@@ -111,13 +114,13 @@ internal sealed class ZipManager : IDisposable
                 var key = file.Path[outer.Length..];
                 if (entries.TryAdd(key, (archive, file.Entry))) paths.Add(key);
                 else if (DataPath.EndsWithAny(key, [".cdb"]))
-                    problems.Add((path, Loc.Text("{0} is not used, since {1} has a file of that name.", key, System.IO.Path.GetFileName(ArchiveOf(key)))));
+                    problems.Enqueue((path, Loc.Text("{0} is not used, since {1} has a file of that name.", key, System.IO.Path.GetFileName(ArchiveOf(key)))));
             }
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException)
         {
             Log.Error(Loc.Text("ZipManager: cannot read archive [{0}]: {1}", path, failure));
-            problems.Add((path, Loc.Text("The archive can't be opened: [?]", failure.Message)));
+            problems.Enqueue((path, Loc.Text("The archive can't be opened: [?]", failure.Message)));
         }
     }
 

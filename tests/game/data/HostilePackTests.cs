@@ -119,9 +119,10 @@ public sealed class HostilePackTests : IDisposable
         TestCards.Load(folder, new Card { Id = 200 });
         folder.Write("Video/Art/4.mp4", "1");
         WritePack("films.zpk", TestArchive.Of([.. "1234".Select(film => ($"video/{film}.mp4", film == '3' ? "123" : new string('x', film == '4' ? 99 : 8)))]));
-        folder.Data.GameData.Resources.FreeSpace = () => 120 - Unpacked().Sum(file => new FileInfo(file).Length);
+        folder.Data.GameData.Resources.FreeSpace = () => 24 - Unpacked().Sum(file => new FileInfo(file).Length);
         for (var start = 0; start < 3; start++) await folder.Data.GameData.LoadAsync();
         Assert.Equal(["1.mp4", "3.mp4", "4.mp4"], Unpacked().Select(file => Path.GetFileName(file)).Order());
+        Assert.Single(folder.Data.GameData.Files.ProblemsOf("Expansions/films.zpk"));
 
         string[] Unpacked() => Directory.GetFiles(folder.PathOf("Video/Art"));
     }
