@@ -83,6 +83,7 @@ public static class DatabaseFile
             throw new SqliteException(failure.Message, raw.SQLITE_CANTOPEN);
         }
         if (length == 0) throw new SqliteException("it is empty", raw.SQLITE_NOTADB); // or a pipe, which would keep whoever opens it waiting
+        if (new FileInfo(path + "-wal") is { Exists: true } newest) length += newest.Length; // what an editor has written that still has the database open
         if (length > ArchiveFile.MaxDatabaseLength) throw new SqliteException($"it has {length} bytes", raw.SQLITE_TOOBIG);
         return length;
     }

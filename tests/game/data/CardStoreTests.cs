@@ -43,6 +43,18 @@ public sealed class CardStoreTests : IDisposable
         Assert.Equal("", CardsManager.GetCard(300)!.Name);
     }
 
+    /// <summary>Some keep the latest changes in a file of their own until they close the database.</summary>
+    [Fact]
+    public void A_database_that_is_open_in_an_editor_is_read()
+    {
+        TestCards.Load(folder, [.. Enumerable.Range(200, 50).Select(code => new Card { Id = code })]);
+        using var editor = new SqliteConnection($"Data Source={folder.PathOf(Main)};Pooling=False");
+        editor.Open();
+        TestCards.Run(editor, "PRAGMA journal_mode=WAL; UPDATE texts SET desc = printf('%.*c', 3000, 'x')");
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal(3000, CardsManager.GetCard(200)!.Desc!.Length);
+    }
+
     [Theory]
     [InlineData(5000, false, 5000, "Lamp")]
     [InlineData(5003, false, 5000, "Lamp")]
