@@ -12,6 +12,9 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
 
     private readonly Dictionary<string, string> hashes = [];
 
+    /// <summary>Whoever deletes the whole folder wants to begin anew, and needs decks for that. Single ones that he has deleted stay away.</summary>
+    private readonly bool hasDecks = Path.Exists(folder.PathOf("Deck"));
+
     private string ListPath => folder.PathOf($"Data/installed/{archive}.sha256");
 
     /// <summary>A file that the game needs is gone or damaged.</summary>
@@ -118,7 +121,8 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         catch (IOException) { return false; } // it leads to itself
     }
 
-    private static bool IsRequired(string key) => key.StartsWith("Data/", StringComparison.Ordinal);
+    private bool IsRequired(string key) =>
+        key.StartsWith("Data/", StringComparison.Ordinal) || (!hasDecks && key.StartsWith("Deck/", StringComparison.Ordinal));
 
     private string KeyOf(string path) => DataPath.Normalize(Path.GetRelativePath(folder.PathOf("."), path));
 

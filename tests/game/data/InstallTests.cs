@@ -135,6 +135,17 @@ public sealed class InstallTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_deletes_the_folder_of_the_decks_begins_anew()
+    {
+        Pack("data", ("Deck/A.zdk", "a"), ("Deck/B.zdk", "b"));
+        Archives.Install("data");
+        Directory.Delete(folder.PathOf("Deck"), recursive: true);
+        Assert.Equal(["data"], Archives.Missing);
+        Archives.Install("data");
+        Assert.Equal(("a", "b"), (folder.Read("Deck/A.zdk"), folder.Read("Deck/B.zdk")));
+    }
+
+    [Fact]
     public void A_link_to_nothing_keeps_no_other_file_from_being_installed()
     {
         Pack("data", ("Data/a.txt", "a"), ("Deck/A.zdk", "a"), ("Deck/B.zdk", "b"));
