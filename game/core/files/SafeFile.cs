@@ -18,7 +18,7 @@ public static partial class SafeFile
     public static void WriteText(string path, string text, bool waits = true) => WriteBytes(path, Encoding.UTF8.GetBytes(text), waits);
 
     /// <inheritdoc cref="WriteText"/>
-    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes, bool waits = true) => Replace(BehindLink(path), stream =>
+    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes, bool waits = true) => Replace(BehindLink(path) ?? path, stream =>
     {
         stream.Write(bytes.Span);
         stream.Flush(flushToDisk: true); // or some file systems keep the new name with an empty file after a power cut
@@ -48,17 +48,15 @@ public static partial class SafeFile
     }
 
     /// <summary>
-    /// Returns where the file is that people have linked, since they keep it elsewhere. Downloads that they unpack here can hold links, too: one to a file of
-    /// another kind, such as a script that runs at each login, goes, and none makes a new file there.
+    /// Returns where the file is that people have linked, since they keep it elsewhere. Downloads that they unpack here can hold links, too: null for one to a
+    /// file of another kind, such as a script that runs at each login, and none makes a new file there.
     /// </summary>
-    private static string BehindLink(string path)
+    private static string? BehindLink(string path)
     {
         var link = new FileInfo(path);
         if (link.LinkTarget is null) return path;
-        if (link.ResolveLinkTarget(returnFinalTarget: true) is { } file && file.Extension == link.Extension)
-            return file.Exists ? file.FullName : throw new FileNotFoundException($"{path} is a link to a missing file.");
-        link.Delete();
-        return path;
+        if (link.ResolveLinkTarget(returnFinalTarget: true) is not { } file || file.Extension != link.Extension) return null;
+        return file.Exists ? file.FullName : throw new FileNotFoundException($"{path} is a link to a missing file.");
     }
 
     /// <summary>
@@ -76,13 +74,13 @@ public static partial class SafeFile
 
     /// <summary>
     /// Adds a line, on a line of its own even when someone has left the file without a final line end. Does not wait for other programs: options and texts are
-    /// added in the middle of a frame, when they are first asked for.
+    /// added in the middle of a frame, when they are first asked for. Behind a link to a file of another kind nothing changes.
     /// </summary>
     public static void AppendLine(string path, string line)
     {
-        path = BehindLink(path);
-        MakeFolderOf(path);
-        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
+        if (BehindLink(path) is not { } file) return;
+        MakeFolderOf(file);
+        using var stream = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
         var lineIsOpen = false;
         if (stream.Length > 0)
         {

@@ -91,6 +91,15 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_is_added_costs_no_other_behind_a_link()
+    {
+        folder.Write("mine.txt", "old");
+        File.CreateSymbolicLink(folder.PathOf("a.conf"), folder.PathOf("mine.txt"));
+        SafeFile.AppendLine(folder.PathOf("a.conf"), "new");
+        Assert.Equal("old", folder.Read("a.conf"));
+    }
+
+    [Fact]
     public void No_link_makes_a_file_elsewhere()
     {
         File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf("unplugged/a.txt"));
