@@ -25,7 +25,7 @@ public sealed partial class Program
     /// <summary>Starts managers and screens, one after another. The game's data may be on their way already.</summary>
     public async Task Initialize(Task<bool>? data = null)
     {
-        Directory.CreateDirectory(DataFolder.Current.PathOf(PATH_EXPANSIONS));
+        foreach (var folder in (string[])[PATH_DECK, PATH_EXPANSIONS]) MakeFolder(folder);
         if (!HasDeepLinkArgs) menu.PreloadUI();
         var packs = ABLoader.CacheAetherfallOutDuelBundles();
         var characters = CharacterRegistry.Init();
@@ -62,6 +62,13 @@ public sealed partial class Program
         if (!HasDeepLinkArgs) StartSteps.Try("questions", () => AskAboutRulesLibrary(then: Unsaved.Offer));
         cover.Node.Destroy(CoverEnd);
         if (WarmsPages && !HasDeepLinkArgs) WarmReactScreensAsync().Forget();
+    }
+
+    /// <summary>Where a link leads to a drive that is missing, there is no folder, but none can be made either.</summary>
+    private static void MakeFolder(string path)
+    {
+        try { Directory.CreateDirectory(DataFolder.Current.PathOf(path)); }
+        catch (IOException failure) { Log.Warn($"The folder {path} is missing, and cannot be made: {failure.Message}"); }
     }
 
     /// <summary>Asks once for each library. Until there is an answer, the built-in rules apply.</summary>

@@ -1,6 +1,7 @@
 using Corvane3.Data;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 
@@ -95,6 +96,16 @@ public sealed class StartTests
         game.Start();
         Assert.Contains("the disk is gone", Assert.Single(game.Notices), StringComparison.Ordinal);
         Assert.Same(game.Program.menu, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void The_game_starts_while_the_drive_with_a_linked_folder_is_missing()
+    {
+        using var game = new StartedGame { Data = Task.FromResult(true) };
+        foreach (var folder in (string[])["Deck", "Expansions"]) Directory.CreateSymbolicLink(game.Folder.PathOf(folder), "unplugged");
+        game.Start();
+        Assert.Empty(DeckStore.GetGroups());
+        Assert.Empty(game.Notices);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public static partial class DeckStore
     /// <summary>Lists the groups, sorted and without the root group.</summary>
     public static string[] GetGroupNames(string? exclude = null)
     {
-        EnsureRoot();
+        if (!GroupExists("")) return [];
         var names = Directory.EnumerateDirectories(OnDisk(Root)).Select(folder => Path.GetFileName(folder));
         return [.. names.Where(name => IsFolderName(name) && name[0] != '.' && name != exclude).Order(DataPath.Comparer)];
     }
@@ -61,7 +61,6 @@ public static partial class DeckStore
     /// <summary>Lists the decks, sorted. Reads no deck file.</summary>
     public static List<string> GetDeckNames(string? group)
     {
-        EnsureRoot();
         if (!GroupExists(group)) return [];
         var files = Directory.EnumerateFiles(OnDisk(GroupPath(group)), "*" + DeckFiles.Extension);
         return [.. files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsComponent).Order(DataPath.Comparer)];
