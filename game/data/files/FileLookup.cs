@@ -11,7 +11,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     private volatile LooseFiles loose = LooseFiles.None;
     private volatile ZipManager? archives;
     private volatile HashSet<string> folders = [];
-    private (int Count, DateTime Newest) looseScripts;
+    private string looseScripts = "";
 
     /// <summary>How often the files were listed: what was read from them before may have changed since.</summary>
     public int Loads { get; private set; }
@@ -31,13 +31,12 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     }
 
     /// <summary>
-    /// Counts a load if scripts in the expansion folder were edited, which reloads nothing else. Whoever starts a duel calls this before, since a running one
-    /// needs its scripts as they were.
+    /// Counts a load if scripts in the expansion folder were edited, renamed or replaced, which reloads nothing else. Whoever starts a duel calls this
+    /// before, since a running one needs its scripts as they were.
     /// </summary>
     public void NoticeEditedScripts()
     {
-        var files = DataPath.FilesIn(data.PathOf("Expansions/script"));
-        var now = (files.Count, files.Select(FileTime.Of).DefaultIfEmpty().Max());
+        var now = ExpansionFiles.StateOf(DataPath.FilesIn(data.PathOf("Expansions/script")));
         if (now != looseScripts) Loads++;
         looseScripts = now;
     }

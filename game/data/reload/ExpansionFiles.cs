@@ -35,9 +35,11 @@ internal static class ExpansionFiles
     }
 
     /// <summary>Names, lengths and times of the watched files, which are others after every change.</summary>
-    public static string StateOf(string folder) =>
-        string.Join('\n', DataPath.FilesIn(folder).Where(IsWatched).Select(path => new FileInfo(path)).Where(file => file.Exists)
-            .Select(file => $"{file.Name}|{file.Length}|{FileTime.Of(file).Ticks}"));
+    public static string StateOf(string folder) => StateOf(DataPath.FilesIn(folder).Where(IsWatched));
+
+    /// <summary>Names, lengths and times of files.</summary>
+    public static string StateOf(IEnumerable<string> paths) => string.Join('\n',
+        paths.Select(path => new FileInfo(path)).Where(file => file.Exists).Select(file => $"{file.Name}|{file.Length}|{FileTime.Of(file).Ticks}"));
 
     private static bool IsWhole(string path)
     {

@@ -46,6 +46,12 @@ public sealed class RulesScriptsTests : IDisposable
         Assert.Equal([true, false], [IsNew(), IsNew()]);
         File.SetLastWriteTimeUtc(folder.PathOf("Expansions/script/c1.lua"), DateTime.UtcNow.AddMinutes(1));
         Assert.Equal([true, false], [IsNew(), IsNew()]);
+        File.Move(folder.PathOf("Expansions/script/c1.lua"), folder.PathOf("Expansions/script/c2.lua"));
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
+        folder.Write("Expansions/script/c1.lua", "-- older than the other one");
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
+        folder.Write("Expansions/script/c1.lua", "-- changed, and still older");
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
 
         bool IsNew()
         {
