@@ -72,7 +72,7 @@ public static class TournamentStore
         if (!File.Exists(FilePath)) return null;
         try
         {
-            var text = File.ReadAllText(FilePath);
+            var text = Json.TextOf(FilePath);
             if (Json.Read<Header>(text).version is not (> Version and var newer)) return Parse(text);
             Log.Warn($"[KSTR tournament] {FileName} was written by a newer build (v{newer}); leaving it alone.");
             TournamentData.Current.BackupSuffix = $".v{newer}";

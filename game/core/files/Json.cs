@@ -82,9 +82,17 @@ public static class Json
         SafeFile.Write(path + ".bad", unreadable.CopyTo);
     }
 
+    /// <summary>Waits for other programs that have the file open: what cannot be read is replaced.</summary>
+    public static string TextOf(string path)
+    {
+        var text = "";
+        SafeFile.OnceFree(() => text = File.ReadAllText(path));
+        return text;
+    }
+
     private static T Load<T>(string path) where T : new()
     {
-        var document = ParseRecord<T>(File.ReadAllText(path));
+        var document = ParseRecord<T>(TextOf(path));
         var missing = DefaultsOf<T>().Where(member => !document.ContainsKey(member.Key)).ToList();
         foreach (var (name, value) in missing) document.Add(name, value?.DeepClone());
         var record = document.Deserialize<T>(Options)!;

@@ -13,6 +13,9 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
     private readonly Lock gate = new();
     private Dictionary<string, T>? entries;
 
+    /// <summary>The file is there, but could not be opened: it must not be written over.</summary>
+    private bool isUnread;
+
     private string FilePath => folder.PathOf(file);
 
     private Dictionary<string, T> Entries => entries ??= Load();
@@ -41,20 +44,25 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
     public void Change(Func<Dictionary<string, T>, bool> change)
     {
         lock (gate)
-            if (change(Entries)) TryWrite(() => Json.SaveToFile(FilePath, Entries));
+        {
+            if (isUnread) entries = null; // it may be free by now
+            if (change(Entries) && !isUnread) TryWrite(() => Json.SaveToFile(FilePath, Entries));
+        }
     }
 
     private Dictionary<string, T> Load()
     {
+        isUnread = false;
         if (!File.Exists(FilePath)) return [];
         try
         {
-            return Json.Read<Dictionary<string, T>>(File.ReadAllText(FilePath));
+            return Json.Read<Dictionary<string, T>>(Json.TextOf(FilePath));
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{FilePath} cannot be read", failure);
-            TryWrite(() => Json.KeepCopy(FilePath));
+            isUnread = failure is not JsonException;
+            if (!isUnread) TryWrite(() => Json.KeepCopy(FilePath));
             return [];
         }
     }

@@ -139,7 +139,7 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
     {
         var place = folder.PathOf(FilePath);
         if (!File.Exists(place)) return new RarityCards();
-        try { return Mended(Json.Read<RarityCards>(File.ReadAllText(place))); }
+        try { return Mended(Json.Read<RarityCards>(Json.TextOf(place))); }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{FilePath} cannot be read", failure);

@@ -167,6 +167,18 @@ public sealed class DeckStoreTests : IDisposable
         Assert.Equal((1, "{ \"G/A\": 7"), (DeckPlayCounts.Get("G", "A"), folder.Read(DeckPlayCounts.FILE + ".bad")));
     }
 
+    [Fact]
+    public void A_counter_file_that_another_program_has_open_for_a_moment_keeps_its_counts()
+    {
+        LoggedErrors.Expect("deck-play-counts.json cannot be read");
+        folder.Write(DeckPlayCounts.FILE, """{ "G/A": 7 }""");
+        using (File.Open(folder.PathOf(DeckPlayCounts.FILE), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(0, DeckPlayCounts.Get("G", "A"));
+        Config.SetConfigDeck("G/A", false);
+        DeckPlayCounts.NoteDuelStarted();
+        Assert.Equal(8, DeckPlayCounts.Get("G", "A"));
+    }
+
     [Theory]
     [InlineData("G", "G/A", "b")]
     [InlineData("G2", "G2/c", "c")]
