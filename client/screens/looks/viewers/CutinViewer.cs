@@ -101,7 +101,11 @@ public sealed partial class CutinViewer : Servant
             foreach (var (index, card) in cards.Index().TakeWhile(_ => !token.IsCancellationRequested))
             {
                 if (index + 1 < cards.Count) CacheCutin(cards[index + 1].Id).Forget();
-                await Play(card.Id, 0);
+                try { await Play(card.Id, 0); }
+                catch (Exception damaged) when (damaged is IOException or InvalidDataException)
+                {
+                    Log.Warn($"The cut-in of {card.Id} is left out: {damaged.Message}");
+                }
                 if ((index + 1) % PlaysBetweenUnloads == 0) Game.UnloadUnusedAssets();
             }
         }
