@@ -22,7 +22,7 @@ internal sealed class Dice(int code, int use = 0)
     /// <summary>One of several wholly different ways; cards whose codes are neighbors go different ones.</summary>
     public int Way(int count)
     {
-        var (card, print) = Math.DivRem(code, 10);
+        var (card, print) = Math.DivRem(code & int.MaxValue, 10); // packs can have codes that count as negative
         return (card + card / count + print + print / 5) % count; // the divided parts shift each round, or every n-th would be alike
     }
 
