@@ -122,8 +122,16 @@ internal sealed class VideoDecoder : IDisposable
         while (true)
         {
             var frame = free.Take(over.Token);
-            program.Read(frame.GetPixelSpan());
-            finish?.Invoke(frame);
+            try
+            {
+                program.Read(frame.GetPixelSpan());
+                finish?.Invoke(frame);
+            }
+            catch
+            {
+                frame.Dispose();
+                throw;
+            }
             ready.Enqueue(frame);
         }
     }
