@@ -131,7 +131,7 @@ function DeckPreview({ deck, isOwnDeck, hint }) {
   return h(Panel, { style: chooserStyles.preview }, deck && [
     h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
       h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
-      deck.owner && h("box", { style: { width: 368, height: 6, shrink: 0, background: "brass", backgroundFoot: "brassFoot" } }),
+      deck.owner && h("box", { style: { width: 300, height: 6, shrink: 0, background: "brass", backgroundFoot: "brassFoot" } }),
       h(Showcase, { cards, width: 144, style: { margin: [0, -68, 0, 0] } })),
     h(Heading, { key: "name", style: [centered, { fontSize: 32, fontSizeMin: 22, lines: deck.owner ? 2 : 4 }] }, deckTitle(deck.name)),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
