@@ -1,6 +1,7 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Media;
 
 namespace Corvane3.UI;
 
@@ -41,7 +42,7 @@ public sealed class CardSheet : Component, IFlat
         NameText.Tint = Node.Theme.Color(CardDescription.IsRenamedForDisplay(shown) ? "cardRenamed" : "ivory");
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = isKnown ? shown.GetTypeForUI() : "";
-        Description.Text = WithOwnColorsOnly(text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>"));
+        Description.Text = WithOwnColorsOnly(FaceText.WithSmallDots(text).Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>"));
 
         var isMonster = CardDescription.CardIsMonster(shown);
         foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();

@@ -37,10 +37,12 @@ public sealed class FaceText(SKRect box, TextStyle style)
         canvas.Restore();
     }
 
+    /// <summary>Begins the points of a list with the small round dot of the text font. The large one would come from the Chinese font.</summary>
+    public static string WithSmallDots(string text) => text.Replace("● ", "●").Replace("●", "• ");
+
     private (TextLayout Layout, float Scale) Fit()
     {
-        // The small round dot of the text font; the large one would come from the Chinese font.
-        var text = Text.Replace("● ", "●").Replace("●", "• ");
+        var text = WithSmallDots(Text);
         var layout = TextLayout.Create(text, Style, Box.Width / ScaleX, Box.Height);
         if (layout.FontSize >= NarrowBelow) return (layout, ScaleX);
         // Only Latin letters have a narrow font; others are squeezed.
