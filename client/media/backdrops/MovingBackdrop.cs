@@ -14,7 +14,7 @@ namespace Corvane3.Media.Backdrops;
 /// </summary>
 public sealed class MovingBackdrop : Component
 {
-    private const float PixelsPerUnit = 100, Reach = 0.5f, SecondsToAppear = 0.7f;
+    private const float PixelsPerUnit = 100, Reach = 0.5f, SecondsToAppear = 0.7f, SecondsToFollow = 0.3f;
 
     private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet, double Since)> sheets = [];
     private readonly List<SpriteRenderer> fogs = [];
@@ -75,7 +75,7 @@ public sealed class MovingBackdrop : Component
     {
         var input = Node.Tree!.Events.Input;
         var wish = input.IsPointerInside ? Vector2.Clamp(input.Pointer / Node.Tree.ScreenSize * 2 - Vector2.One, -Vector2.One, Vector2.One) : Vector2.Zero;
-        looksAt += (wish - looksAt) * 0.05f;
+        looksAt += (wish - looksAt) * (1 - MathF.Exp(-(float)Frame.Clock.RealDelta / SecondsToFollow));
     }
 
     /// <summary>Moves the fog. Each bank is twice as long as the view and begins again when its first half has gone by.</summary>
