@@ -33,7 +33,7 @@ public sealed partial class ScrollArea : Component, IFlat, IDragBegin, IDrag, ID
     public float Glide { get; set; } = 0.135f;
 
     /// <summary>Units for one step of the wheel.</summary>
-    public float WheelStep { get; set; } = 80;
+    public float WheelStep { get; set; } = 120;
 
     public ScrollBar? HorizontalBar
     {

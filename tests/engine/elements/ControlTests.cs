@@ -97,12 +97,12 @@ public sealed class ControlTests : IDisposable
         scene.Point(0, 0);
         scene.User.TurnWheel(new Vector2(0, -1));
         scene.Frame();
-        Assert.Equal(0.9f, area.VerticalPosition, 0.001f);
+        Assert.Equal(0.85f, area.VerticalPosition, 0.001f);
 
         area.HasInertia = false;
         scene.Mouse(true);
         scene.Point(0, 80);
-        Assert.Equal(0.8f, area.VerticalPosition, 0.001f);
+        Assert.Equal(0.75f, area.VerticalPosition, 0.001f);
         scene.Point(0, -400);
         Assert.True(area.VerticalPosition > 1, "it gives way at its end");
         scene.Mouse(false);
@@ -124,7 +124,7 @@ public sealed class ControlTests : IDisposable
         scene.Point(0, 0);
         scene.User.TurnWheel(new Vector2(0, -1));
         scene.Frame();
-        Assert.Equal(0.1f, area.HorizontalPosition, 0.001f);
+        Assert.Equal(0.15f, area.HorizontalPosition, 0.001f);
     }
 
     [Fact]
