@@ -15,8 +15,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     /// <summary>Messages that are the same for all viewers, so a duel that is run again must repeat them.</summary>
     private static readonly GameMessage[] Course = [GameMessage.NewTurn, GameMessage.Chaining, GameMessage.Attack, GameMessage.Damage, GameMessage.Recover];
 
-    /// <summary>Files that the engine does not play as they were; they are not run again.</summary>
-    private readonly HashSet<ReplayVersion> diverged = [];
+    /// <summary>Files that the engine does not play as they were; they are not run again until cards or scripts have changed.</summary>
+    private readonly HashSet<(ReplayVersion File, int Cards)> diverged = [];
 
     private static Program Game => Program.instance;
 
@@ -30,7 +30,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     private bool PlayClassic(ReplayInfo info)
     {
         if (ReplayReader.ExtractInnerReplay(info.filePath, legacyZrp: true) is not { } replay || Simulate(info, replay) is not { } packages)
-            return Refuse(Loc.Text(diverged.Contains(info.Version)
+            return Refuse(Loc.Text(diverged.Contains(RunOf(info))
                 ? "This replay can't be played again: cards or rules have changed."
                 : "This replay is incomplete."));
         MessageManager.Cast(Loc.Text("This is an old replay with all cards open. It may not play to the end."));
@@ -43,7 +43,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         if (!recorded.Exists(package => package.Id == GameMessage.ReloadField || package.TryRead(out Start _)))
             return Refuse(Loc.Text("This replay is incomplete."));
         // Whoever left early, or only watched, may have a record without the replay from the server.
-        if (godView && !diverged.Contains(info.Version) && ReplayReader.ExtractInnerReplay(info.filePath, legacyZrp: false) is { } replay)
+        if (godView && !diverged.Contains(RunOf(info)) && ReplayReader.ExtractInnerReplay(info.filePath, legacyZrp: false) is { } replay)
         {
             if (Simulate(info, replay, recorded) is { } packages)
             {
@@ -64,13 +64,13 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     /// <summary>Null if the engine cannot follow the classic replay, or another duel comes of it than the recorded one.</summary>
     private List<Package>? Simulate(ReplayInfo info, byte[] replay, List<Package>? recorded = null)
     {
-        if (diverged.Contains(info.Version)) return null;
+        if (diverged.Contains(RunOf(info))) return null;
         try
         {
             using var thimble = new ThimbleKel();
             var record = thimble.GetZRP3dBuffer(ZRP.Read(replay), info.nearSeat);
             if (!thimble.Host.err && TcpHelper.GetPackages(record) is var packages && (recorded is null || IsSameCourse(packages, recorded))) return packages;
-            diverged.Add(info.Version);
+            diverged.Add(RunOf(info));
         }
         catch (Exception failure) // the file may ask of the engine what no room would
         {
@@ -78,6 +78,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         }
         return null;
     }
+
+    private static (ReplayVersion File, int Cards) RunOf(ReplayInfo info) => (info.Version, DataFolder.Current.GameData.Files.Loads);
 
     private static bool Push(ReplayInfo info, List<Package> packages, bool godView, List<Package>? recorded = null)
     {

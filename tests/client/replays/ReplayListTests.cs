@@ -1,6 +1,8 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Net;
+using Corvane3.Rules;
 using Corvane3.UI;
 using Kestrel.Replays;
 
@@ -114,6 +116,20 @@ public sealed class ReplayListTests : IDisposable
         View.Choose(1);
         ReadAgain(2);
         Assert.Equal("b", Chosen);
+    }
+
+    [Fact]
+    public void A_replay_plays_as_soon_as_the_pack_with_its_cards_is_there()
+    {
+        const int moth = 130000000;
+        int[] deck = [.. Enumerable.Repeat(moth, 40)];
+        var duel = new ClassicReplay { Players = [new("Ann", deck, []), new("Ben", deck, [])], Options = DuelOptions.WithRule(0, 5) };
+        duel.AddAnswer(new byte[4]); // summons the first card
+        File.WriteAllBytes(game.Folder.PathOf("Replay/moths.zrp"), duel.Write());
+        Assert.False(Screen.PlayReplay("moths"));
+        TestCards.Write(game.Folder, [new Card { Id = moth, Type = (int)(CardType.Monster | CardType.Normal), Level = 4 }], "Expansions/moths.cdb");
+        game.Run(() => game.Program.InitializeForDataChangeAsync());
+        Assert.True(Screen.PlayReplay("moths"));
     }
 
     private SelectionButton DeckButton(int player) => View.Manager!.GetNestedElement($"ButtonPlayer{player}")!.Get<SelectionButton>()!;
