@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3;
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Corvane3.Rules;
@@ -16,6 +17,9 @@ public sealed class ReplayScreenUI : ListViewUI
     private List<ReplayInfo> replays = [];
     private CancellationTokenSource? scanCancel;
     private ManagedEngine? engine;
+
+    /// <summary>How often cards and scripts had been loaded when the <see cref="handCache"/> was begun.</summary>
+    private int dealtAfter;
 
     public ReplayInfo? Selected => replays.ElementAtOrDefault(selectedIndex);
 
@@ -41,6 +45,9 @@ public sealed class ReplayScreenUI : ListViewUI
     public override void ShowEvent()
     {
         base.ShowEvent();
+        var loads = DataFolder.Current.GameData.Files.Loads;
+        if (loads != dealtAfter) handCache.Clear(); // the pack with their cards may be there by now
+        dealtAfter = loads;
         Print();
     }
 

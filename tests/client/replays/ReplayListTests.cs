@@ -5,6 +5,7 @@ using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.UI;
 using Kestrel.Replays;
+using Kestrel.UI;
 
 namespace Corvane3.Tests.Client;
 
@@ -119,17 +120,28 @@ public sealed class ReplayListTests : IDisposable
     }
 
     [Fact]
-    public void A_replay_plays_as_soon_as_the_pack_with_its_cards_is_there()
+    public void A_replay_shows_its_hands_and_plays_as_soon_as_the_pack_with_its_cards_is_there()
     {
         const int moth = 130000000;
         int[] deck = [.. Enumerable.Repeat(moth, 40)];
         var duel = new ClassicReplay { Players = [new("Ann", deck, []), new("Ben", deck, [])], Options = DuelOptions.WithRule(0, 5) };
         duel.AddAnswer(new byte[4]); // summons the first card
         File.WriteAllBytes(game.Folder.PathOf("Replay/moths.zrp"), duel.Write());
+        Assert.Equal(0, CardsInSight());
         Assert.False(Screen.PlayReplay("moths"));
         TestCards.Write(game.Folder, [new Card { Id = moth, Type = (int)(CardType.Monster | CardType.Normal), Level = 4 }], "Expansions/moths.cdb");
         game.Run(() => game.Program.InitializeForDataChangeAsync());
+        Assert.Equal(10, CardsInSight());
         Assert.True(Screen.PlayReplay("moths"));
+
+        int CardsInSight()
+        {
+            Nav.ToMainMenu();
+            Nav.ToReplays();
+            Settle();
+            WaitUntil(() => !View.IsLoadingPictures, game.Step);
+            return View.Node.GetInChildren<ReplayHandCard>().Count(card => card.Node.Get<CardRawImageHandler>()!.card is not null);
+        }
     }
 
     private SelectionButton DeckButton(int player) => View.Manager!.GetNestedElement($"ButtonPlayer{player}")!.Get<SelectionButton>()!;
