@@ -39,7 +39,11 @@ public sealed class TextCursor
     public void SelectAll() => (anchor, caret) = (0, Text.Length);
 
     /// <summary>Selects the word at a place.</summary>
-    public void SelectWord(int index) => (anchor, caret) = (index == 0 ? 0 : WordStart(Math.Min(index + 1, Text.Length)), WordEnd(index));
+    public void SelectWord(int index)
+    {
+        if (index > 0 && index < Text.Length && !IsWord(index) && IsWord(index - 1)) index--; // it ends there
+        (anchor, caret) = (index == 0 ? 0 : WordStart(Math.Min(index + 1, Text.Length)), WordEnd(index));
+    }
 
     /// <summary>Puts text in place of the selection.</summary>
     public void Insert(string added)

@@ -89,6 +89,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, -2, "one")] // on the second half of its last letter
+    [InlineData(4, 2, "two")]
+    public void A_double_click_selects_the_word_under_it(int letter, float aside, string expected)
+    {
+        field.Text = "one two";
+        var x = field.Label!.Layout.CaretAt(letter).X - 200 + aside;
+        scene.Click(x, 0);
+        scene.Click(x, 0);
+        Assert.Equal(expected, field.Selected);
+    }
+
+    [Theory]
     [InlineData(TextKind.Integer, "-12a-3.4", "-1234")]
     [InlineData(TextKind.Decimal, "1.5.2", "1.52")]
     [InlineData(TextKind.Alphanumeric, "a b-3", "ab3")]
