@@ -41,7 +41,7 @@ public sealed partial class TextLayout
             var width = WidthOf(cell);
             if (point.X < x + width)
             {
-                var part = (int)MathF.Round((point.X - x) / width * cell.Length);
+                var part = (int)MathF.Round(MathF.Max(0, (point.X - x) / width) * cell.Length); // it may lie beside the line
                 return cell.Start + (shaped.IsBackward(cell.Start) ? cell.Length - part : part);
             }
             x += width;

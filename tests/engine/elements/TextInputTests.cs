@@ -89,12 +89,14 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, -10, "one")] // beside the text
     [InlineData(3, -2, "one")] // on the second half of its last letter
     [InlineData(4, 2, "two")]
     public void A_double_click_selects_the_word_under_it(int letter, float aside, string expected)
     {
         field.Text = "one two";
-        var x = field.Label!.Layout.CaretAt(letter).X - 200 + aside;
+        field.Label!.Rect!.Width = 360;
+        var x = field.Label.Layout.CaretAt(letter).X - 180 + aside;
         scene.Click(x, 0);
         scene.Click(x, 0);
         Assert.Equal(expected, field.Selected);
