@@ -7,7 +7,7 @@ namespace Corvane3.Engine.Text;
 /// <summary>Paints some lines of a layout, when they are seen for the first time.</summary>
 internal sealed class TextPainter(ShapedText text, TextLayout layout, float scale, Rgba color)
 {
-    private const int HighestPicture = 1000, WidestPicture = 8192;
+    private const int HighestPicture = 1000, WidestPicture = 8192, WidestLine = 100 * WidestPicture;
 
     private readonly List<(SKTextBlob Letters, SKColor Color, bool IsColored)> runs = [];
     private readonly List<(Sprite Picture, SKRect Area)> pictures = [];
@@ -20,7 +20,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
             var top = layout.Lines[first].Area.Top;
             var end = first + 1;
             while (end < layout.Lines.Count && (top - layout.Lines[end].Area.Bottom) * scale < HighestPicture) end++;
-            if (Paint(text, layout, scale, color, first, end) is { } picture) yield return picture;
+            foreach (var picture in Paint(text, layout, scale, color, first, end)) yield return picture;
             first = end;
         }
     }
@@ -28,16 +28,20 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
     public static void PaintOn(SKCanvas canvas, ShapedText text, TextLayout layout, Rgba color) =>
         new TextPainter(text, layout, 1, color).Paint(canvas, 0, layout.Lines.Count, 0, (int)MathF.Round(layout.Box.Y));
 
-    private static TextPicture? Paint(ShapedText text, TextLayout layout, float scale, Rgba color, int first, int end)
+    private static IEnumerable<TextPicture> Paint(ShapedText text, TextLayout layout, float scale, Rgba color, int first, int end)
     {
         var lines = layout.Lines.Take(first..end).Where(line => line.Area.Width > 0).ToList();
-        if (lines.Count == 0) return null;
+        if (lines.Count == 0) yield break;
         var area = lines.Select(line => line.Area).Aggregate((all, next) => all.Union(next));
-        var (left, bottom, right, top) = PixelsAround(area, layout, scale);
-        var texture = Texture.PaintLater(layout.Text, right - left, top - bottom, canvas =>
-            new TextPainter(text, layout, scale, color).Paint(canvas, first, end, left, top));
-        texture.KeepsPixels = true;
-        return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale));
+        var (start, bottom, last, top) = PixelsAround(area, layout, scale);
+        for (var next = start; next < last; next += WidestPicture)
+        {
+            var (left, right) = (next, Math.Min(last, next + WidestPicture));
+            var texture = Texture.PaintLater(layout.Text, right - left, top - bottom, canvas =>
+                new TextPainter(text, layout, scale, color).Paint(canvas, first, end, left, top));
+            texture.KeepsPixels = true;
+            yield return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale));
+        }
     }
 
     /// <summary>Returns the whole pixels around an area, with room for what hangs over: accents, slants, outlines and shadows.</summary>
@@ -51,7 +55,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         }
         var left = (int)MathF.Floor(area.Left * scale);
         return (left, (int)MathF.Floor(area.Bottom * scale),
-            Math.Min((int)MathF.Ceiling(area.Right * scale), left + WidestPicture), (int)MathF.Ceiling(area.Top * scale));
+            Math.Min((int)MathF.Ceiling(area.Right * scale), left + WidestLine), (int)MathF.Ceiling(area.Top * scale));
     }
 
     private void Paint(SKCanvas canvas, int first, int end, int left, int top)

@@ -175,6 +175,15 @@ public class TextLayoutTests
         Assert.Equal(isSeen, layout.Size.X > 5 && layout.Paint(1, Rgba.White, out _).Any(part => part.Texture.Pixels.Bytes.Any(value => value != 0)));
     }
 
+    [Fact]
+    public void The_end_of_the_longest_line_is_seen()
+    {
+        var layout = TextLayout.Create(new string('W', 1000), Style);
+        var end = layout.Paint(1, Rgba.White, out _)[^1];
+        Assert.True(end.Area.Right >= layout.Size.X);
+        Assert.Contains(end.Texture.Pixels.Bytes, value => value != 0);
+    }
+
     [Theory]
     [InlineData("abc", "abc")]
     [InlineData("שלום", "םולש")]
