@@ -99,6 +99,9 @@ public class GameHostTests
 
         var finger = new SDL_Event { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)3, x = 0.25f, y = 0.25f } };
         SDL3.SDL_PushEvent(&finger);
+        finger.tfinger.touchID = SDL3.SDL_PEN_TOUCHID; // which comes as a mouse, too
+        finger.tfinger.fingerID = (SDL_FingerID)1;
+        SDL3.SDL_PushEvent(&finger);
         loop.Step();
         Assert.Equal(InputScheme.Touch, host.Input.Current.Scheme);
         Assert.Equal(size * new Vector2(0.25f, 0.75f), Assert.Single(host.Input.Current.Touches).Position);
