@@ -69,7 +69,8 @@ public class BinaryClient
             PacketReceived?.Invoke(packet);
             if (Stopwatch.GetElapsedTime(begun) > maxTime) return;
         }
-        if (maxPackets == 0 || !TakeFlag(ref hasDisconnected)) return;
+        lock (gate)
+            if (maxPackets == 0 || packets.Count > 0 || !TakeFlag(ref hasDisconnected)) return; // the last ones may have come just now
         _wasDisconnectedEventFired = true;
         Disconnected?.Invoke(closingError);
     }

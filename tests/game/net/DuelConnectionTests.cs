@@ -102,6 +102,23 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         Assert.Equal(["1", "2", "end"], told);
     }
 
+    [Fact]
+    public void A_packet_that_comes_with_the_end_is_not_lost()
+    {
+        for (var round = 0; round < 3000; round++)
+        {
+            var (client, received) = (new BinaryClient(new NetworkClient()), 0);
+            client.PacketReceived += _ => received++;
+            Task.Run(() =>
+            {
+                client.KSTR_Inject([1]);
+                client.Close();
+            });
+            while (!client._wasDisconnectedEventFired) client.Update();
+            Assert.Equal(1, received);
+        }
+    }
+
     void IRoomHandler.StocMessage_DuelStart() => handled++;
 
     private void Flood()
