@@ -114,7 +114,7 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
             isLoaded = await Task.Run(() => ExpansionFiles.StateOf(path)) == loadedState;
         }
         finally { isVerifying = false; }
-        if (isWriting || ReloadInProgress || step == null) return;
+        if (isWriting || ReloadInProgress || IsDuelShowing() || step == null) return;
         if (isLoaded)
         {
             covered = changes;

@@ -76,6 +76,16 @@ public sealed class HotReloadTests : IDisposable
     }
 
     [Fact]
+    public void A_duel_that_begins_while_the_packs_are_looked_at_is_not_disturbed()
+    {
+        var asked = 0;
+        hotReload.IsDuelShowing = () => ++asked > 1;
+        DropPack("new.zpk", 300);
+        loop.Await(Frame.DelayReal(6));
+        Assert.Equal(0, reloads);
+    }
+
+    [Fact]
     public void Other_files_and_packs_that_are_switched_off_load_nothing()
     {
         hotReload.Watcher.Count("readme.txt", "created");
