@@ -42,8 +42,8 @@ public sealed class SettingStore(DataFolder folder)
         {
             if (File.Exists(FilePath))
             {
-                try { _data = EnsureDefaultValues(File.ReadAllText(FilePath)); }
-                catch (JsonException problem)
+                try { _data = EnsureDefaultValues(Json.TextOf(FilePath)); }
+                catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)
                 {
                     _data = new SettingData();
                     folder.Notices.RouteUpstream("Failed to parse Settings.json: " + problem.Message);

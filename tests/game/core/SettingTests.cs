@@ -29,6 +29,15 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(text, folder.Read(File));
     }
 
+    /// <summary>Every picture of a card asks for it.</summary>
+    [Fact]
+    public void A_document_that_another_program_has_open_keeps_nobody_from_playing()
+    {
+        folder.Write(File, """{ "BatchMove": false }""");
+        using var editor = new FileStream(folder.PathOf(File), FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.True(Settings.Data.BatchMove);
+    }
+
     [Theory]
     [InlineData("zh-TW", "https://code.example/packs/raw/main/ZH-TW/zephyro-super-pre.zpk")]
     [InlineData("pt-BR", "https://files.example:444/zephyro-super-pre/archive/zephyro-super-pre.zpk")]
