@@ -12,6 +12,9 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
     private readonly Lock gate = new();
     private RarityCards? marks;
 
+    /// <summary>Why the file could not be opened. It is there, so it must not be written over.</summary>
+    private Exception? unread;
+
     /// <summary>The list that bookmarks go to; empty for the one without a name.</summary>
     public string Current { get; private set; } = "";
 
@@ -20,7 +23,11 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
     public void Save()
     {
         var place = folder.PathOf(FilePath);
-        try { Json.SaveToFile(place, Marks); }
+        try
+        {
+            if (unread is null) Json.SaveToFile(place, Marks);
+            else folder.ReportNoAccess(place, unread);
+        }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             folder.ReportNoAccess(place, failure);
@@ -143,7 +150,8 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{FilePath} cannot be read", failure);
-            Json.KeepCopy(place);
+            if (failure is JsonException) Json.KeepCopy(place);
+            else unread = failure;
             return new RarityCards();
         }
     }

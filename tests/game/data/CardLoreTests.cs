@@ -128,4 +128,16 @@ public sealed class CardLoreTests : IDisposable
         Assert.Contains("200", folder.Read("Data/Rarity.json"));
         Assert.Contains(Directory.GetFiles(folder.PathOf("Data")), file => File.ReadAllText(file) == "{ all my work");
     }
+
+    [Fact]
+    public void A_bookmark_file_that_another_program_has_open_hides_no_cards_and_stays_as_it_is()
+    {
+        const string Marked = """{ "GoldCards": [300] }""";
+        LoggedErrors.Expect("Rarity.json");
+        folder.Write("Data/Rarity.json", Marked);
+        using (File.Open(folder.PathOf("Data/Rarity.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(CardRarity.Rarity.Normal, CardRarity.GetRarity(300));
+        CardRarity.SetRarity(200, CardRarity.Rarity.Gold);
+        Assert.Equal(Marked, folder.Read("Data/Rarity.json"));
+    }
 }
