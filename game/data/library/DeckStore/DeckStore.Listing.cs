@@ -10,6 +10,9 @@ public static partial class DeckStore
 {
     private static readonly string[] CoverNames = ["cover.png", "cover.jpg", "cover.jpeg"];
 
+    /// <summary>A folder that only others may open has no decks. A library that lies on a drive of its own has such a one beside the groups.</summary>
+    private static readonly EnumerationOptions Readable = new() { IgnoreInaccessible = true, AttributesToSkip = 0 };
+
     /// <summary>Lists the groups, sorted and without the root group.</summary>
     public static string[] GetGroupNames(string? exclude = null)
     {
@@ -62,7 +65,7 @@ public static partial class DeckStore
     public static List<string> GetDeckNames(string? group)
     {
         if (!GroupExists(group)) return [];
-        var files = Directory.EnumerateFiles(OnDisk(GroupPath(group)), "*" + DeckFiles.Extension);
+        var files = Directory.EnumerateFiles(OnDisk(GroupPath(group)), "*" + DeckFiles.Extension, Readable);
         return [.. files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsComponent).Order(DataPath.Comparer)];
     }
 
