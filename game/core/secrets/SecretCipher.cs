@@ -68,7 +68,7 @@ internal sealed class SecretCipher(DataFolder folder)
             var read = OperatingSystem.IsWindows() ? ProtectedData.Unprotect(stored, null, DataProtectionScope.CurrentUser) : stored;
             return read.Length == KeySize ? read : null;
         }
-        catch (CryptographicException) { return null; }
+        catch (Exception closed) when (closed is CryptographicException or UnauthorizedAccessException) { return null; }
     }
 
     private byte[] MakeKey()
