@@ -15,7 +15,14 @@ public sealed class ReplayLibrary
     private static readonly TimeSpan MaxIndexAge = TimeSpan.FromSeconds(30);
 
     private readonly Dictionary<string, ReplayInfo> cache = [];
-    private readonly ReplayDeckIndex decks = new();
+    private ReplayDeckIndex decks = new();
+
+    /// <summary>A summary names the decks that were played. They may get other names.</summary>
+    public ReplayLibrary() => DataFolder.Current.GameData.Decks.KeysChanged += _ =>
+    {
+        cache.Clear();
+        decks = new();
+    };
 
     /// <summary>A file has been read. The summary is a new object that takes the place of the listed one with the same path.</summary>
     public event Action<ReplayInfo>? Updated;

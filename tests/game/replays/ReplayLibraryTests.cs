@@ -3,6 +3,7 @@ using Corvane3.Loop;
 using Corvane3.Net;
 using Kestrel.Characters;
 using Kestrel.Replays;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Game;
 
@@ -66,6 +67,16 @@ public sealed class ReplayLibraryTests : IDisposable
         Assert.Equal(library.List(), heard);
         Assert.Equal(("Moor/Bells", null), (heard[0].deckPath[0], heard[0].deckPath[1]));
         Assert.Equal(ReplayDeckIndex.DerivedCase([5, 4], []), heard[0].deckCase[1]);
+    }
+
+    [Fact]
+    public void A_deck_has_its_new_name_also_in_replays_that_were_read_before()
+    {
+        folder.Write("Deck/Bells.zdk", "#main\n3000\n1000\n2000\n#extra\n!side\n");
+        Write("a.zrp", day: 1);
+        Assert.Equal("Bells", library.Scan(library.Find("a")!).deckName[0]);
+        DeckStore.RenameDeck("", "Bells", "Chimes");
+        Assert.Equal("Chimes", library.Scan(library.Find("a")!).deckName[0]);
     }
 
     [Theory]
