@@ -50,6 +50,7 @@ public sealed unsafe partial class GameWindow
         if (padInUse == id) return;
         padInUse = id;
         input.UsePad(pads.TryGetValue(id, out var pad) ? SdlKeys.FamilyOf(SDL_GetGamepadType((SDL_Gamepad*)pad)) : PadFamily.None);
+        ReadAxes(); // the other pad may have gone with its sticks held
     }
 
     private void ReadAxes()

@@ -118,7 +118,15 @@ public class GameHostTests
         loop.Step();
         Assert.Equal(InputScheme.Gamepad, host.Input.Current.Scheme);
         Assert.True(host.Input.Current.Pad.WasPressed(PadButton.East));
+
+        var other = SDL3.SDL_AttachVirtualJoystick(&made);
+        SDL3.SDL_SetJoystickVirtualAxis(pad, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX, short.MaxValue);
+        loop.Step();
+        Assert.Equal(Vector2.UnitX, host.Input.Current.LeftStick);
         SDL3.SDL_CloseJoystick(pad);
         SDL3.SDL_DetachVirtualJoystick(id);
+        loop.Step();
+        Assert.Equal(Vector2.Zero, host.Input.Current.LeftStick); // it was held while the pad was unplugged
+        SDL3.SDL_DetachVirtualJoystick(other);
     }
 }
