@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
 using Corvane3.Loop;
@@ -69,7 +70,7 @@ public static class Web
     {
         var handler = new SocketsHttpHandler
         {
-            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = kind.FollowsRedirects,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, AllowAutoRedirect = kind.FollowsRedirects, ConnectCallback = Connect,
         };
         if (kind.AsksStranger)
         {
@@ -81,6 +82,23 @@ public static class Web
         var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
         client.DefaultRequestHeaders.UserAgent.ParseAdd("Corvane3");
         return client;
+    }
+
+    /// <summary>Connects as usual, but notices when the line is gone: an opponent, for one, is waited for without a limit.</summary>
+    private static async ValueTask<Stream> Connect(SocketsHttpConnectionContext to, CancellationToken token)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(to.DnsEndPoint, token);
+            LossDetection.Enable(socket);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 
     private static WebResult Fail(WebFailure failure, string error) => new() { Failure = failure, Error = error };

@@ -68,6 +68,13 @@ public sealed class WebTests : IDisposable
         Assert.Equal(WebFailure.Connection, answer.Failure);
     }
 
+    [Fact]
+    public void A_line_that_is_gone_is_noticed_while_an_answer_is_waited_for()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux tells which connections are probed.");
+        Assert.Equal("02", Send(new WebCall(server.Address + "timer")).Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -250,6 +257,11 @@ public sealed class WebTests : IDisposable
             case "/astray":
                 (response.StatusCode, response.RedirectLocation) = (307, "//");
                 break;
+            case "/timer":
+                var timer = TimerOf(context.Request.RemoteEndPoint.Port);
+                while (timer == "01") timer = TimerOf(context.Request.RemoteEndPoint.Port); // the request is not confirmed yet
+                response.Close(Encoding.UTF8.GetBytes(timer), true);
+                break;
             case "/silent":
                 await Task.Delay(Timeout.InfiniteTimeSpan);
                 break;
@@ -259,6 +271,11 @@ public sealed class WebTests : IDisposable
                 break;
         }
     }
+
+    /// <summary>What the system does about a connection next: "00" is nothing, "02" a probe.</summary>
+    private static string TimerOf(int port) => new[] { "/proc/net/tcp", "/proc/net/tcp6" }.Where(File.Exists).SelectMany(File.ReadLines)
+        .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        .First(entry => entry[1].EndsWith($":{port:X4}", StringComparison.Ordinal))[5][..2];
 
     private static X509Certificate2 MakeCertificate()
     {
