@@ -38,7 +38,7 @@ public struct CardData
     public readonly bool BelongsTo(int series)
     {
         const int name = 0xFFF, parts = 0xF000;
-        for (var left = Setcode; left > 0; left >>= 16)
+        for (var left = (ulong)Setcode; left > 0; left >>= 16)
         {
             var own = (int)(left & 0xFFFF);
             if ((own & name) == (series & name) && (own & series & parts) == (series & parts)) return true;

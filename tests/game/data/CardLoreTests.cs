@@ -19,7 +19,11 @@ public sealed class CardLoreTests : IDisposable
     [InlineData(0x2045, 0x0000_1123_0000_0045, false)]
     [InlineData(0x123, unchecked((long)0xF123_0000_0000_0000), true)]
     [InlineData(0, 0, false)]
-    public void A_card_belongs_to_a_set(int set, long sets, bool belongs) => Assert.Equal(belongs, CardsManager.IfSetCard(set, sets));
+    public void A_card_belongs_to_a_set(int set, long sets, bool belongs)
+    {
+        Assert.Equal(belongs, CardsManager.IfSetCard(set, sets));
+        Assert.Equal(belongs, new Corvane3.Rules.CardData { Setcode = sets }.BelongsTo(set)); // in duels
+    }
 
     [Theory]
     [InlineData(new[] { 200, IsCode }, true)]
