@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
@@ -80,10 +81,16 @@ public sealed unsafe class NativeEngine : IRulesEngine
         lock (Gate) return Open(Calls.CreateDuel(seed));
     }
 
+    /// <summary>An older library takes a single seed. It gets one that follows from the others, so that a replay goes the same way.</summary>
     public IRulesDuel CreateDuel(ReadOnlySpan<uint> seeds)
     {
-        if (Calls.CreateDuelV2 == null) throw new NativeEngineException("This engine takes a single seed.");
         if (seeds.Length != Seeds) throw new ArgumentException($"A duel has {Seeds} seeds, not {seeds.Length}.");
+        if (Calls.CreateDuelV2 == null)
+        {
+            var random = new MtRandom();
+            random.Reset(seeds);
+            return CreateDuel(random.Rand());
+        }
         lock (Gate)
             fixed (uint* first = seeds) return Open(Calls.CreateDuelV2(first));
     }

@@ -13,7 +13,16 @@ public class NativeEngineTests
     {
         using var native = new NativeEngine(FakeLibrary.Find, new CardPool(), new NoScripts());
         native.Probe(Known);
-        Assert.Equal(Play(new ManagedEngine(new CardPool())), Play(native));
+        Assert.Equal(Play(new ManagedEngine(new CardPool()).CreateDuel(3)), Play(native.CreateDuel(3)));
+    }
+
+    /// <summary>Rooms and replays have eight seeds for each duel.</summary>
+    [Fact]
+    public void A_library_that_takes_one_seed_plays_by_eight_and_always_the_same()
+    {
+        using var native = new NativeEngine(FakeLibrary.Find, new CardPool(), new NoScripts());
+        string[] duels = [.. new uint[] { 7, 7, 8 }.Select(last => Play(native.CreateDuel([0, 1, 2, 3, 4, 5, 6, last])))];
+        Assert.Equal((true, false), (duels[0] == duels[1], duels[0] == duels[2]));
     }
 
     [Fact]
@@ -44,9 +53,9 @@ public class NativeEngineTests
         Assert.Equal(("other.so", DuelStatus.Ended), (failure.Library, duel.Status));
     }
 
-    private static string Play(IRulesEngine engine)
+    private static string Play(IRulesDuel created)
     {
-        using var duel = engine.CreateDuel(3);
+        using var duel = created;
         for (var i = 0; i < 60; i++) duel.AddCard(CardPool.Monster(1 + i % 6, 100 * i), i % 2, i % 2, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
         duel.Start(0);
         var player = new RandomPlayer(3);
