@@ -7,7 +7,7 @@ public enum WebFailure
     /// <summary>No answer: no such server, no way to it, a certificate refused, the time limit reached.</summary>
     Connection,
 
-    /// <summary>The server answered with a status of 400 or more.</summary>
+    /// <summary>The server answered with a status of 400 or more, or named another address to which the request must not go.</summary>
     Status,
 
     /// <summary>The answer cannot be used or stored.</summary>
