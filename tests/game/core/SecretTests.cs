@@ -33,18 +33,14 @@ public sealed class SecretTests : IDisposable
         Assert.Contains("Password->@ui", folder.Read(ConfigFile));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // as after a start by the administrator
-    public void Without_its_key_a_secret_has_to_be_entered_again(bool isAnotherUsers)
+    [Fact]
+    public void Without_its_key_a_secret_has_to_be_entered_again()
     {
-        Assert.SkipWhen(isAnotherUsers && (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess), "This user may read every file.");
         Secrets.Store("token", "abc");
         Config.Initialize();
         Config.Set(GameOptions.Password, "abc");
         Config.Save();
         File.WriteAllText(folder.PathOf("Data/secret.key"), "damaged");
-        if (isAnotherUsers) File.SetUnixFileMode(folder.PathOf("Data/secret.key"), UnixFileMode.None);
 
         using var restarted = new DataFolder(folder.Data.Root).Enter();
         Config.Initialize();

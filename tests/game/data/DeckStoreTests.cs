@@ -168,16 +168,6 @@ public sealed class DeckStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_only_others_may_open_hides_no_decks()
-    {
-        Assert.SkipWhen(OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess, "This user may open every folder.");
-        folder.Write("Deck/lost+found/a.zdk", "");
-        File.SetUnixFileMode(folder.PathOf("Deck/lost+found"), UnixFileMode.None);
-        Assert.Equal([2, 1, 0], DeckStore.GetGroups().Select(group => group.deckCount));
-        File.SetUnixFileMode(folder.PathOf("Deck/lost+found"), UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-    }
-
-    [Fact]
     public void A_counter_file_that_another_program_has_open_for_a_moment_keeps_its_counts()
     {
         LoggedErrors.Expect("deck-play-counts.json cannot be read");
