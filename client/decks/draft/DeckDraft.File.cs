@@ -116,8 +116,12 @@ public sealed partial class DeckDraft
         else Notify.Warn(Loc.Text("Your unsaved changes to “{0}” are now the deck “{1}”.", Loc.DeckTitle(Key.Name), copy));
     }
 
-    private bool HasCardsOf(Deck stored) =>
-        stored.Main.SequenceEqual(Deck.Main) && stored.Extra.SequenceEqual(Deck.Extra) && stored.Side.SequenceEqual(Deck.Side);
+    /// <summary>A file gives cards that were released since their new codes, and leaves out what is no code. That is no change.</summary>
+    private bool HasCardsOf(Deck stored)
+    {
+        var opened = new Deck(Deck.GetZDK(), deckId: "", userId: "");
+        return stored.Main.SequenceEqual(opened.Main) && stored.Extra.SequenceEqual(opened.Extra) && stored.Side.SequenceEqual(opened.Side);
+    }
 
     /// <summary>Gives a newer version of the deck a file of its own, before this one replaces it.</summary>
     private bool KeepApart(Deck stored)

@@ -183,6 +183,20 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal("“Old” has changed since you opened it. That version is now “Old - Copy”.", Assert.Single(notices));
     }
 
+    [Fact]
+    public void Codes_that_a_file_gives_back_otherwise_are_no_change_in_it()
+    {
+        var changes = DataFolder.Current.PathOf("Data/idChangelog.jsonp");
+        File.WriteAllText(changes, $$"""{"{{monster.Id}}": {{spell.Id}} }""");
+        Data.ZdkIdHelper.SetDirty();
+        var draft = Open([spell.Id]);
+        draft.AddCard(monster);
+        Assert.True(draft.Save() && draft.Save());
+        File.Delete(changes);
+        Data.ZdkIdHelper.SetDirty();
+        Assert.Equal(["Old"], DeckStore.GetDeckNames(group));
+    }
+
     [Theory]
     [InlineData("  ")]
     [InlineData("a/b")]
