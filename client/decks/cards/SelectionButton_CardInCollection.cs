@@ -24,7 +24,7 @@ public sealed class SelectionButton_CardInCollection : CardButton
 
     public void SetCard(int code)
     {
-        if (code != CardCode) (CardCode, card) = (code, CardsManager.Get(code));
+        if (card is null || code != CardCode) (CardCode, card) = (code, CardsManager.Get(code));
         Node.Name = $"InList {Card.Name}";
         Tile.Show(Card, DeckEditor.cardInfoType);
         RefreshCountIcon();

@@ -185,7 +185,7 @@ public sealed class DeckEditorTests : IDisposable
     [Fact]
     public void A_deck_code_takes_the_place_of_unsaved_cards_only_after_a_question()
     {
-        var (saved, other) = (OpenWithOneCardLess(), new Deck { Main = [Draft.Entries.First().Card.Id] });
+        var (saved, other) = (OpenWithOneCardLess(), new Deck { Main = [0, Draft.Entries.First().Card.Id] });
         PopupZdke.CopyCode(other);
         var import = new PopupZdke { Draft = Draft };
         import.OnImportZdke();
@@ -194,6 +194,9 @@ public sealed class DeckEditorTests : IDisposable
         import.OnImportZdke();
         Answer(yes: true);
         Assert.Equal(other.Main, Draft.FromObjectDeckToCodedDeck().Main);
+        View.DeckView.cards[0].OnClick(); // a code from elsewhere may hold what is no card
+        View.CardCollectionView.ShowArea(CardCollectionView.Area.History);
+        Assert.Equal(0, View.CardCollectionView.Cells.First().CardCode);
     }
 
     [Fact]
