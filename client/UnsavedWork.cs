@@ -86,12 +86,12 @@ public sealed class UnsavedWork(Program game)
             var screen = editor.GetType().Name;
             var text = editor.UnsavedName is { } name ? Json.Compact(new Kept(Environment.ProcessId, screen, name, editor.Keep(), editor.UnsavedFile)) : "";
             if (written.GetValueOrDefault(screen, "") == text) continue;
-            written[screen] = text;
             var file = DataFolder.Current.PathOf($"{Folder}/{session}-{screen}.json");
             Try(() =>
             {
-                if (text == "") File.Delete(file);
+                if (text == "") SafeFile.OnceFree(() => File.Delete(file));
                 else SafeFile.WriteText(file, text);
+                written[screen] = text; // what has failed is tried again
             });
         }
     }

@@ -139,6 +139,22 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Saved_work_is_not_offered_because_another_program_held_its_file_for_a_moment()
+    {
+        OpenWithOneCardLess();
+        game.Program.Unsaved.Keep();
+        var kept = Assert.Single(Directory.GetFiles(game.Folder.PathOf("Data/Unsaved")));
+        File.Move(kept, $"{kept}.held");
+        Directory.CreateDirectory(kept); // cannot be deleted like a file, either
+        View.OnSave();
+        game.Program.Unsaved.Keep();
+        Directory.Delete(kept);
+        File.Move($"{kept}.held", kept);
+        game.Program.Unsaved.Keep();
+        Assert.False(File.Exists(kept));
+    }
+
+    [Fact]
     public void Home_leads_home_after_the_question()
     {
         var saved = OpenWithOneCardLess();
