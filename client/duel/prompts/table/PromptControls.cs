@@ -117,6 +117,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         hud.CardList.Hide();
         if (!Actions.CanCommand) return;
+        Commanded = null; // its effects may have been looked at, and left
         var (plate, next) = (session.Stage.PhaseButton!, Advice.NextPhase);
         var left = phase == DuelPhase.End ? Advice.Remind() : "";
         if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));

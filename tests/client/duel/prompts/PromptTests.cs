@@ -732,6 +732,21 @@ public sealed class PromptTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_card_whose_effects_were_left_does_not_ask_for_the_discard()
+    {
+        const int discard = 501;
+        table.Duel.Core.AddPackage(
+            Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 30), new(Code, Mine(1), 31)], CanEndTurn = true }));
+        table.Play("mine1, Activate Effect, Cancel, end, ButtonEnd");
+        table.Duel.Send(new NewPhase(DuelPhase.End));
+        table.Duel.Send(new Hint(HintKind.Select, Me, discard));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, false, 1, 2, Placed(Hand(0), Hand(1)))));
+        table.Duel.Game.Wait(1);
+        Assert.StartsWith("Your hand is too large", table.Duel.Hud.currentPopup!.title!.Text, StringComparison.Ordinal);
+    }
+
     /// <summary>The question names the effect and keeps its targets marked, and the text of the card that is answered stays to be read.</summary>
     [Fact]
     public void A_question_tells_what_would_be_answered()
