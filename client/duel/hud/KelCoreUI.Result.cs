@@ -83,9 +83,9 @@ public sealed partial class KelCoreUI
     /// <summary>Saves the replay under this name. It is written once; after that it is only renamed.</summary>
     public void OnSaveReplay(string name)
     {
-        if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name))
+        if (savedReplay is null ? !ReplayStore.ReplayExists(name) && TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name))
             Game.Link.Record.NoteStored(TcpHelper.ShownDuel, savedReplay = name);
-        else if (savedReplay is not null) ReplayStore.WarnOfName(name);
+        else if (savedReplay is not null || ReplayStore.ReplayExists(name)) ReplayStore.WarnOfName(name);
         Result.SetReplayNote(savedReplay is null
             ? Loc.Text("The replay could not be saved.")
             : Loc.Text("Replay saved: [?]", ReplayReader.DisplayName(savedReplay)!));

@@ -387,6 +387,26 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
     }
 
+    /// <summary>Usually it is only stored when the player gives it a name.</summary>
+    [Fact]
+    public void A_test_hand_is_not_saved_over_another_replay()
+    {
+        duel.Start();
+        RoomServant.Origin = Net.RoomOrigin.HandTest;
+        for (var turn = 1; turn <= 10; turn++) duel.Send(new NewTurn(turn % 2));
+        duel.Send(new Win(0, 1));
+        duel.CatchUp();
+        duel.Game.Wait(10);
+        var older = duel.Game.Folder.PathOf($"{Program.PATH_REPLAY}Close one.zrp3d");
+        Directory.CreateDirectory(Path.GetDirectoryName(older)!);
+        File.WriteAllText(older, "older");
+        Hud.OnSaveReplay("Close one");
+        Assert.Equal("older", File.ReadAllText(older));
+        Assert.Contains("There is already a replay of that name.", duel.Game.Notices);
+        Hud.OnSaveReplay("Another");
+        Assert.Equal("Replay saved: Another", Hud.Result.ReplayNote.Text);
+    }
+
     [Fact]
     public void The_result_is_announced_when_the_life_points_have_fallen()
     {
