@@ -33,7 +33,7 @@ public sealed class TurnPace(DuelSession session)
     /// <summary>Counts the time in which the player can only watch. While the opponent thinks, nothing waits to be shown, and the haste goes.</summary>
     internal void Watch(double seconds)
     {
-        if (State.turns > 0 && !session.IsPromptOpen) watched = Math.Max(0, watched + (session.IsIdle ? -seconds : seconds));
+        if (State.turns > 0 && !session.Current.WaitsForPlayer && !session.pause) watched = Math.Max(0, watched + (session.IsIdle ? -seconds : seconds));
     }
 
     internal void OnMessage(Package package, StateChange change)

@@ -173,6 +173,23 @@ public sealed class DuelScreenTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // while cards that were revealed are read
+    public void Opponent_goes_on_after_a_pause_as_fast_as_before(bool isReading)
+    {
+        using var duel = new TestDuel();
+        duel.Start(player: 1);
+        if (isReading) duel.Send(new ConfirmCards(1, [.. Enumerable.Range(0, 4).Select(index => new ListedCard(200120, new(0, CardLocation.Deck, index)))]));
+        else duel.Hud.OnStop();
+        duel.Send(new PayLpCost(0, 100));
+        duel.Game.Wait(60);
+        duel.Hud.OnPlay();
+        if (isReading) duel.Hud.currentPopup!.GoBack();
+        duel.CatchUp();
+        Assert.Equal(1, duel.Session.Pace.Speed);
+    }
+
     [Fact]
     public void What_the_opponent_repeats_is_staged_again_after_the_players_own_move()
     {
