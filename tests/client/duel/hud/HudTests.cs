@@ -473,6 +473,20 @@ public sealed class HudTests : IDisposable
         Assert.Equal(("The duel is over", "Uncle Ansel won: Ada surrendered"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
     }
 
+    [Fact]
+    public void Who_watches_in_a_hurry_can_read_the_result_before_the_next_duel()
+    {
+        duel.Core.Setup.condition = KelCore.Condition.Watch;
+        duel.Start();
+        Config.Set(ModeOptions.Acc.In(DuelMode.Watch), 10);
+        Hud.OnAcc();
+        duel.Send(new Win(1, (int)WinReason.Surrender));
+        duel.Send(new Start(0, IsObserver: true, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        duel.RunUntil(() => Hud.Result.Node.Active);
+        duel.Game.Wait(4);
+        Assert.True(Hud.Result.Node.Active);
+    }
+
     [Theory]
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage")]
     [InlineData(7999, "")] // lost in another way
