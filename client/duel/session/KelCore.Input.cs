@@ -27,6 +27,9 @@ public sealed partial class KelCore
     /// <summary>The last frame's input was meant for the table, too.</summary>
     private bool isInFront;
 
+    /// <summary>The last press began on a panel. Who scrolls one may let go beside it.</summary>
+    private bool isPanelPressed;
+
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
@@ -47,7 +50,8 @@ public sealed partial class KelCore
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
         if (!isInFront) return;
-        if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
+        if (UserInput.MouseLeftDown) isPanelPressed = Game.Tree.Events.IsPointerOver;
+        if (UserInput.MouseLeftUp && !isPanelPressed && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();

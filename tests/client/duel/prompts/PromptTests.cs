@@ -93,6 +93,26 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_list_stays_open_where_scrolling_it_ends_beside_it()
+    {
+        table.Play("grave");
+        table.Duel.Game.Wait(1);
+        var inList = table.PixelOf("Item(Clone)");
+        var beside = inList - new Vector2(500, 0);
+        foreach (var (from, isOpen) in new[] { (inList, true), (beside, false) })
+        {
+            foreach (var (pixel, isDown) in new[] { (from, false), (from, true), (beside, true), (beside, false) })
+            {
+                table.Duel.Game.User.MovePointer(pixel);
+                table.Duel.Step();
+                table.Duel.Game.User.SetMouse(MouseButton.Left, isDown);
+                table.Duel.Step();
+            }
+            Assert.Equal(isOpen, table.Duel.Hud.CardList.showing);
+        }
+    }
+
+    [Fact]
     public void The_chat_over_a_question_awaits_letters()
     {
         table.Duel.Hud.ShowPopupSelectCard(new CardPrompt("", new CountSelection([.. table.Duel.State.Cards.Take(3)], 1, 1), () => { }));
