@@ -163,7 +163,7 @@ public sealed partial class ChatPanel : SidePanel
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         var isOfTable = isAi && position is not (PlayerPosition.Me or PlayerPosition.Other); // it talks of moves that the table has yet to show
         if (isOfTable && !await moment) return;
-        if (!showing && !isAi) Unread++; // an AI chats all the time
+        if (!showing && !isAi && position != PlayerPosition.Me) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, name, content);
         else if (!showing) MessageManager.CastChat($"{name}: {content}");

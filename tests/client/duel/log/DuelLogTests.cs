@@ -61,7 +61,7 @@ public sealed class DuelLogTests : IDisposable
     {
         var chat = duel.Game.Program.ui_.chatPanel;
         RoomServant.CoreShowing = 1;
-        chat.AddChatItem(0, "early");
+        chat.AddChatItem(1, "early");
         Assert.Equal(0, chat.Lines.Count);
         duel.Start();
         Assert.Equal((1, 1), (chat.Lines.Count, chat.Unread));

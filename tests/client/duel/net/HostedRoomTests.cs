@@ -1211,6 +1211,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(0, lines.Count);
         game.Program.ui_.chatPanel.OnChat("Hello");
         Until(() => lines.Count == 1);
+        Assert.Equal(0, game.Program.ui_.chatPanel.Unread); // the player's own, back from the server when the panel has closed
         for (var visit = 0; visit < 2; visit++)
         {
             game.Program.room.OnExit();
