@@ -40,7 +40,7 @@ internal sealed class ThumbnailFile(string folder, string source, int maxSize)
         return null;
     }
 
-    /// <summary>Takes the place of all older copies of the same file.</summary>
+    /// <summary>Takes the place of all copies of what the same file was before. Those of other sizes stay.</summary>
     public void Write(SKBitmap picture)
     {
         try
@@ -48,8 +48,9 @@ internal sealed class ThumbnailFile(string folder, string source, int maxSize)
             var file = FilePath;
             using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
             SafeFile.Write(file, encoded.SaveTo); // a stream that failed within the native encoder would end the process
+            var moment = Path.GetFileName(file[..file.LastIndexOf('_')]);
             foreach (var old in Directory.EnumerateFiles(folder, PathHash(source) + "_*.png"))
-                if (Path.GetFileName(old) != Path.GetFileName(file)) File.Delete(old);
+                if (!Path.GetFileName(old).StartsWith(moment, StringComparison.Ordinal)) File.Delete(old);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

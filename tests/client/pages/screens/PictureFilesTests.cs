@@ -45,6 +45,17 @@ public sealed class PictureFilesTests
     }
 
     [Fact]
+    public void A_file_that_is_shown_in_two_sizes_has_a_copy_of_each()
+    {
+        using var folder = new TestFolder();
+        using var loop = FrameLoop.CreateManual();
+        using var files = new PictureFiles(folder.PathOf("cache"));
+        Save(folder.PathOf("portrait.png"), 1000, 1000);
+        foreach (var size in (int[])[512, 256]) loop.Await(files.LoadAsync(folder.PathOf("portrait.png"), size));
+        Assert.Equal(2, Directory.GetFiles(folder.PathOf("cache")).Length);
+    }
+
+    [Fact]
     public void A_load_that_ends_after_the_program_writes_no_copy()
     {
         using var folder = new TestFolder();
