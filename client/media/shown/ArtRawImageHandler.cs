@@ -8,6 +8,13 @@ public sealed class ArtRawImageHandler : CardPictureHolder
 {
     private (int Card, string? Character) shown;
 
+    /// <summary>The player may have replaced the art, so it is loaded anew for whoever asks next.</summary>
+    public ArtRawImageHandler()
+    {
+        SystemEvent.OnVideoCardConfigChange += Outdate;
+        Destroyed.Register(() => SystemEvent.OnVideoCardConfigChange -= Outdate);
+    }
+
     public void SetArt(int code) => Show((code, null), token => CardImageLoader.LoadArtAsync(code, token: token), () => CardImageLoader.ReleaseArt(code));
 
     public void SetCharacter(string id) => Show((0, id), _ => Program.instance.ScriptPictures.Characters.LoadAvatarAsync(id), () => { }); // which keeps them
@@ -20,4 +27,6 @@ public sealed class ArtRawImageHandler : CardPictureHolder
         RawImage.Texture = TextureManager.container.unknownArt.Texture; // not a white square, nor the art of a recycled row
         Borrow(load, release);
     }
+
+    private void Outdate() => shown = default;
 }

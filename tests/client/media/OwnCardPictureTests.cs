@@ -1,6 +1,8 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
 using Corvane3.IO;
 using Corvane3.Loop;
+using Corvane3.UI;
 using SkiaSharp;
 
 namespace Corvane3.Tests.Client;
@@ -115,6 +117,23 @@ public sealed class OwnCardPictureTests : IDisposable
         Wait(load);
         Assert.Equal((1024, 512), (load.Result!.Width, load.Result.Height));
         CardImageLoader.ReleaseCloseup(Code);
+    }
+
+    [Fact]
+    public void New_art_is_seen_also_in_lists_that_had_the_old_one()
+    {
+        var row = new Node("row", game.Stage).Add<ArtRawImageHandler>();
+        row.SetArt(Code);
+        WaitUntil(() => row.Refreshed, () => game.Loop.Step(0));
+        using (var art = new SKBitmap(640, 640))
+        {
+            art.Erase(SKColors.Lime);
+            Put("Picture/Art2/4711.png", art);
+        }
+        game.Program.RedrawCards();
+        row.SetArt(Code); // the list is shown again
+        WaitUntil(() => row.Refreshed, () => game.Loop.Step(0));
+        Assert.Equal(SKColors.Lime, row.RawImage.Texture!.Pixels.GetPixel(9, 9));
     }
 
     private void Put(string file, SKBitmap picture)
