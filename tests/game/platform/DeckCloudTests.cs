@@ -291,6 +291,7 @@ public sealed class DeckCloudTests : IDisposable
         home.Login();
         var text = "#main\n203" + string.Format(null, ids, home.IdOf("Frogs"));
         Assert.True(home.In(() => DeckStore.CreateDeck("", "Boots", text, overwrite: true)).ok);
+        Assert.Equal([203], home.In(() => DeckStore.TryRead(new DeckKey("", "Boots"))!.Main));
         home.Save("Boots", 203, upload: true);
         away.Login();
         AssertEverywhere("Boots=203, Frogs=202");

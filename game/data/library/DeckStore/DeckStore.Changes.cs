@@ -60,7 +60,8 @@ public static partial class DeckStore
             if (!GroupExists(group)) throw new DirectoryNotFoundException($"There is no folder {GroupPath(group)}.");
             var text = NotTooLong(DeckTextIn(clipboard ?? ""));
             // The deck cloud goes by the ids: without them, the replaced deck would come back.
-            if (TryRead(DeckKey.Of(group, deckName)) is { deckId: not "" } replaced) text = new Deck(text, replaced.deckId, replaced.userId).GetZDK();
+            if (TryRead(DeckKey.Of(group, deckName)) is { deckId: not "" } replaced)
+                text = new Deck(text, "", "") { deckId = replaced.deckId, userId = replaced.userId }.GetZDK(); // whatever ids the text has
             WriteDeck(group, deckName, text);
         });
     }
