@@ -31,7 +31,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
         foreach (var record in cloud.DistinctBy(record => record.deckId).Where(IsMissing).ToList()) Restore(record);
 
         var settled = locals.FindAll(local => local.IsSettled);
-        memory.Note(user.Id, settled.Select(local => (local.DeckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(VersionOf(local.Record!), local.Key))));
+        memory.Note(user.Id, settled.Select(local => (local.DeckId, (CloudMemory.Entry?)EntryOf(local, VersionOf(local.Record!)))));
         var gone = cloud.Where(record => record.isDelete && locals.All(local => local.Record != record));
         memory.Note(user.Id, gone.Select(record => (record.deckId!, (CloudMemory.Entry?)null)));
         return new Work
@@ -58,6 +58,10 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
     private DeckVersion VersionOf(Record record) =>
         versions.TryGetValue(record.deckId!, out var known) ? known : versions[record.deckId!] = record.GetVersion();
+
+    /// <summary>A new name is noted only when the cloud has it. Until then it would pass for one that the file has on this device alone.</summary>
+    private static CloudMemory.Entry EntryOf(LocalDeck local, DeckVersion record) =>
+        CloudMemory.Entry.Of(record, local.Version.Key == record.Key ? local.Key : record.Key);
 
     private List<LocalDeck> With(Step step) => locals.FindAll(local => local.Step == step);
 

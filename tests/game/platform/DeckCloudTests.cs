@@ -327,6 +327,7 @@ public sealed class DeckCloudTests : IDisposable
         away.Save("Clash", 202);
         away.Login();
         home.Save("Edited", 203, minutes: 1);
+        Assert.True(home.In(() => DeckStore.RenameDeck("", "Edited", "Renamed")).ok);
         home.Save("Clash", 204);
         home.Save("New", 205);
 
@@ -344,7 +345,7 @@ public sealed class DeckCloudTests : IDisposable
         home.Login();
         away.Save("Edited", 201, minutes: -1);
         away.Login();
-        AssertEverywhere("Clash=202, Clash - Copy=204, Edited=203, New=205");
+        AssertEverywhere("Clash=202, Clash - Copy=204, New=205, Renamed=203");
     }
 
     [Fact]
