@@ -16,14 +16,18 @@ public static class DeckOrigins
     public static string Of(string deck) => Table.Get(deck) ?? (Now(deck) == deck ? deck : "");
 
     /// <summary>Where the deck is that characters know by this path.</summary>
-    public static string Now(string origin) =>
-        Table.FindKey((deck, first) => DataPath.Comparer.Equals(first, origin) && DeckKey.Parse(deck).Exists) ?? origin;
+    public static string Now(string origin) => Find(origin, deck => deck) ?? origin;
 
     internal static void Follow(DeckMoves moves) => Table.Change(origins =>
     {
-        foreach (var (from, _) in moves.Moved) origins.TryAdd(from.ToString(), Of(from.ToString()));
+        foreach (var from in moves.Moved.Select(move => move.From.ToString()))
+            origins.TryAdd(from, Find(from, moves.Follow) is null ? from : ""); // the files have moved already
         var isChanged = moves.Apply(origins);
         foreach (var deck in origins.Keys.Where(deck => origins[deck] == deck).ToList()) origins.Remove(deck);
         return isChanged;
     });
+
+    /// <summary>The deck that has got this origin by a move, if its file is there.</summary>
+    private static string? Find(string origin, Func<string, string> placeOf) =>
+        Table.FindKey((deck, first) => DataPath.Comparer.Equals(first, origin) && DeckKey.Parse(placeOf(deck)).Exists);
 }

@@ -73,6 +73,15 @@ public sealed class DeckMovesTests : IDisposable
     }
 
     [Fact]
+    public void An_opponent_keeps_the_deck_when_its_group_gets_another_name_and_a_new_deck_has_the_old_one()
+    {
+        Assert.True(DeckStore.RenameDeck("Road", "Cart", "Wagon").ok);
+        folder.Write("Deck/Road/Cart.zdk", "#main\n");
+        Assert.True(DeckStore.RenameGroup("Road", "Track").ok);
+        Assert.Equal((null, "Track/Wagon"), (CharacterRegistry.ForDeck("Track/Cart")?.id, DeckOrigins.Now("Road/Cart")));
+    }
+
+    [Fact]
     public void A_deleted_deck_leaves_its_first_name_free()
     {
         Assert.True(DeckStore.RenameDeck("", "Boots", "Better").ok && DeckStore.DeleteDeck("", "Better").ok);
