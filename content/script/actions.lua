@@ -45,7 +45,7 @@ function aux.SummonsFromDecks(filter)
   return {
     category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK | LOCATION_EXTRA),
     operation = function(e, p)
-      Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, LOCATION_DECK | LOCATION_EXTRA, 0, 1, 1, nil, e, p), p)
+      return Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, LOCATION_DECK | LOCATION_EXTRA, 0, 1, 1, nil, e, p), p) > 0
     end,
   }
 end
@@ -64,6 +64,7 @@ function aux.SearchesOrSummons(filter)
       else
         Duel.SpecialSummon(found, p)
       end
+      return found
     end,
   }
 end
@@ -106,7 +107,7 @@ end
 function aux.Excavates(count, filter)
   return {
     category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.CanSearchTop(count),
-    operation = function(_, p) aux.Excavate(p, count, filter) end,
+    operation = function(_, p) return aux.Excavate(p, count, filter) end,
   }
 end
 
@@ -135,7 +136,7 @@ end
 function aux.BanishesOwn(filter, where)
   return {
     category = CATEGORY_BANISH | aux.CategoryOf(where), possible = aux.Exists(aux.AND(filter, Card.IsAbleToRemove), where),
-    operation = function(_, p) aux.BanishOwn(p, filter, where) end,
+    operation = function(_, p) return aux.BanishOwn(p, filter, where) end,
   }
 end
 
@@ -173,7 +174,7 @@ function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 function aux.Strengthens(filter, amount, reset)
   return {
     damageStep = true, target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
-    operation = function(e) aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, amount, reset) end,
+    operation = function(e) return aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, amount, reset) > 0 end,
   }
 end
 
@@ -181,23 +182,30 @@ end
 function aux.Weakens(weaken, filter)
   return {
     target = aux.Target(filter or aux.HasAttack, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
-    operation = function(e) for m in e:GetTargets():Each() do weaken(m) end end,
+    operation = function(e)
+      local targets = e:GetTargets()
+      for m in targets:Each() do weaken(m) end
+      return #targets > 0
+    end,
   }
 end
 
 -- "Its ATK becomes 0", until the end of the turn or as long as said.
 function aux.TakesAttack(reset) return aux.Weakens(function(m) aux.Change(m, EFFECT_SET_ATTACK, 0, reset) end) end
 
--- Attaches one card of the player's choice to an xyz monster.
+-- Attaches one card of the player's choice to an xyz monster. Returns whether it did.
 function aux.AttachFrom(player, holder, filter, where)
-  Duel.Attach(holder, Duel.Select(SELECT_OPERATE, player, filter, where, 0))
+  return Duel.Attach(holder, Duel.Select(SELECT_OPERATE, player, filter, where, 0)) > 0
 end
 
 -- These two target one of the player's xyz monsters.
 function aux.Attaches(isHolder, filter, where)
   return {
     category = aux.CategoryOf(where), target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), possible = aux.Exists(filter, where),
-    operation = function(e, p) for holder in e:GetTargets():Filter(isHolder):Each() do aux.AttachFrom(p, holder, filter, where) end end,
+    operation = function(e, p)
+      local holder = e:GetTargets():Filter(isHolder):First()
+      return holder and aux.AttachFrom(p, holder, filter, where)
+    end,
   }
 end
 
@@ -206,7 +214,7 @@ function aux.AttachesItself(isHolder)
     category = CATEGORY_ITSELF, target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e)
       local holder = e:GetTargets():Filter(Card.IsFaceup):First()
-      if holder and e:IsRelated(e:GetHandler()) then Duel.Attach(holder, e:GetHandler()) end
+      return holder and e:IsRelated(e:GetHandler()) and Duel.Attach(holder, e:GetHandler()) > 0
     end,
   }
 end
@@ -239,7 +247,7 @@ end
 function aux.SummonsItselfUntilBanished()
   local action = aux.SummonsItself()
   function action.operation(e, p)
-    if aux.SummonSelf()(e, p) then aux.Change(e:GetHandler(), EFFECT_LEAVES_FIELD_TO, LOCATION_REMOVED, RESET_LEAVE) end
+    return aux.SummonSelf()(e, p) and aux.Change(e:GetHandler(), EFFECT_LEAVES_FIELD_TO, LOCATION_REMOVED, RESET_LEAVE) > 0
   end
   return action
 end
@@ -247,38 +255,45 @@ end
 function aux.SetsItself()
   return {
     category = CATEGORY_ITSELF, possible = function(e) return e:GetHandler():IsSSetable() end,
-    operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SetSpell(e:GetHandler()) end end,
+    operation = function(e) return e:IsRelated(e:GetHandler()) and Duel.SetSpell(e:GetHandler()) end,
   }
 end
 
 function aux.RecoversItself()
   return {
     category = CATEGORY_TO_HAND | CATEGORY_ITSELF,
-    operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SendToHand(e:GetHandler()) end end,
+    operation = function(e) return e:IsRelated(e:GetHandler()) and Duel.SendToHand(e:GetHandler()) > 0 end,
   }
 end
 
 function aux.MakesToken(code, position)
-  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonTokens(code), operation = function(_, p) aux.SummonTokens(p, code, 1, position) end}
+  return {
+    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonTokens(code),
+    operation = function(_, p) return #aux.SummonTokens(p, code, 1, position) > 0 end,
+  }
 end
 
 function aux.Draws(count)
   return {
-    category = CATEGORY_DRAW, draws = count, operation = function(_, p) Duel.Draw(p, count) end,
+    category = CATEGORY_DRAW, draws = count, operation = function(_, p) return Duel.Draw(p, count) > 0 end,
   }
 end
 
 function aux.DestroysAll(filter, own, other)
   return {
     category = CATEGORY_DESTROY, possible = aux.Exists(filter, own, other),
-    operation = function(e, p) Duel.Destroy(Duel.Find(filter, p, own, other, e:GetHandler())) end,
+    operation = function(e, p) return Duel.Destroy(Duel.Find(filter, p, own, other, e:GetHandler())) > 0 end,
   }
 end
 
 function aux.NegatesTheirMonsters(reset)
   return {
     category = CATEGORY_NEGATE, possible = aux.Exists(aux.CanBeNegated, 0, LOCATION_MZONE),
-    operation = function(_, p) for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED, nil, reset) end end,
+    operation = function(_, p)
+      local reached = 0
+      for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do reached = reached + aux.Change(m, EFFECT_NEGATED, nil, reset) end
+      return reached > 0
+    end,
   }
 end
 
@@ -289,7 +304,7 @@ function aux.Mills(count)
   }
 end
 
-function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() Duel.NegateActivation() end} end
+function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() return Duel.NegateActivation() end} end
 
 function aux.CountersAndDestroys()
   return {event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY, operation = aux.NegateAndDestroy}
@@ -314,7 +329,7 @@ function aux.Then(first, second)
     return not possible or possible(e, p)
   end
   return {
-    category = first.category | (type(second) == "table" and second.category or 0), target = first.target,
+    category = (first.category or 0) | (type(second) == "table" and second.category or 0), target = first.target,
     possible = function(e, p)
       if first.leaves then return first.leaves(e, p, canFollow) end
       return (not first.possible or first.possible(e, p)) and canFollow(e, p)

@@ -47,7 +47,7 @@ internal static class DuelActions
         HostFunction.Command("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
         HostFunction.Command("Card.AddCounter", AddCounter),
         HostFunction.CommandWithResult("Card.RemoveCounter", RemoveCounter),
-        HostFunction.Command("Duel.Attach", Attach),
+        HostFunction.CommandWithResult("Duel.Attach", Attach),
 
         HostFunction.CommandWithResult("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
         HostFunction.CommandWithResult("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
@@ -151,14 +151,19 @@ internal static class DuelActions
         return call.Return(true);
     }
 
-    /// <summary>Puts cards under a monster.</summary>
-    private static void Attach(ScriptCall call)
+    /// <summary>Puts cards under a monster. Returns how many.</summary>
+    private static int Attach(ScriptCall call)
     {
         using var cards = call.Cards(2);
-        var holder = call.Card(1);
-        if (!holder.IsIn(CardLocation.MonsterZone) || call.HasLost(holder)) return;
+        var (holder, count) = (call.Card(1), 0);
+        if (!holder.IsIn(CardLocation.MonsterZone) || call.HasLost(holder)) return call.Return(0);
         foreach (var card in cards)
-            if (card != holder && !card.Printed.Is(CardType.Token) && !IsUnaffected(call, card)) call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
+        {
+            if (card == holder || card.Printed.Is(CardType.Token) || IsUnaffected(call, card)) continue;
+            call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
+            count++;
+        }
+        return call.Return(count);
     }
 
     private static int Negate(ScriptCall call, Action<Activation> how)

@@ -1,0 +1,29 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>Whole actions of the library, joined as makers of cards join them.</summary>
+public sealed class SharedActionTests : ScriptTest
+{
+    [Theory]
+    [InlineData("aux.Draws(1)")]
+    [InlineData("aux.Excavates(2)")]
+    [InlineData("aux.BanishesOwn(Card.IsMonster, LOCATION_GRAVE)")]
+    [InlineData("aux.SummonsFromDecks()")]
+    [InlineData("aux.SearchesOrSummons()")]
+    [InlineData("aux.DestroysAll(nil, 0, LOCATION_MZONE)")]
+    [InlineData("aux.NegatesTheirMonsters()")]
+    [InlineData("aux.Strengthens(nil, 500)")]
+    [InlineData("aux.TakesAttack()")]
+    [InlineData("aux.Attaches(aux.IsFaceupXyz, Card.IsMonster, LOCATION_GRAVE)")]
+    public void What_follows_an_action_happens(string action)
+    {
+        var spell = With(Spells.Normal, $"Activation({{}}, aux.Then({action}, {{operation = function(_, p) Duel.Damage(1 - p, 7) end}}))");
+        var xyz = scene.Card(new CardData { Type = CardType.Monster | CardType.Xyz, Level = 4 });
+        scene.Hand(0, spell).Grave(0, Plain).Field(0, xyz).Field(1, With(Monster, "Ignition({}, aux.Draws(1))")).Begin();
+        scene.Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
+        Assert.Equal(7993, scene.Table[1].LifePoints);
+    }
+}
