@@ -325,11 +325,12 @@ end
 function aux.Then(first, second)
   local function following(card) return type(second) == "function" and second(card) or second end
   local function canFollow(e, p, card)
-    local possible = following(card).possible
-    return not possible or possible(e, p)
+    local action = following(card)
+    local draws = type(action.draws) == "function" and action.draws(e, p) or action.draws
+    return (not action.possible or action.possible(e, p)) and (not draws or Duel.CountCards(p, LOCATION_DECK) >= draws)
   end
   return {
-    category = (first.category or 0) | (type(second) == "table" and second.category or 0), target = first.target,
+    category = (first.category or 0) | (type(second) == "table" and second.category or 0), target = first.target, draws = first.draws,
     possible = function(e, p)
       if first.leaves then return first.leaves(e, p, canFollow) end
       return (not first.possible or first.possible(e, p)) and canFollow(e, p)

@@ -26,4 +26,14 @@ public sealed class SharedActionTests : ScriptTest
         scene.Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
         Assert.Equal(7993, scene.Table[1].LifePoints);
     }
+
+    [Theory]
+    [InlineData("aux.Draws(1), aux.Destroys(nil, 0, LOCATION_MZONE)")]
+    [InlineData("aux.Destroys(nil, 0, LOCATION_MZONE), aux.Draws(1)")]
+    public void Nobody_loses_by_drawing_from_an_empty_deck(string halves)
+    {
+        var spell = With(Spells.Normal, $"Activation({{}}, aux.Then({halves}))");
+        scene.Hand(0, spell).Field(1, Plain).Begin(fillers: 0);
+        Assert.False(scene.Offers(IdleCommand.Activate, spell));
+    }
 }
