@@ -336,7 +336,7 @@ function aux.Then(first, second)
       return (not first.possible or first.possible(e, p)) and canFollow(e, p)
     end,
     operation = function(e, p)
-      local done = first.operation(e, p, canFollow)
+      local done = first.operation(e, p, first.leaves and canFollow)
       if done then following(done).operation(e, p) end
     end,
   }

@@ -36,4 +36,17 @@ public sealed class SharedActionTests : ScriptTest
         scene.Hand(0, spell).Field(1, Plain).Begin(fillers: 0);
         Assert.False(scene.Offers(IdleCommand.Activate, spell));
     }
+
+    [Fact]
+    public void A_summon_with_material_is_followed_by_a_draw()
+    {
+        var fusion = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Fusion, Level = 8 }, "aux.AddFusionProcFunRep(c, nil, 2)");
+        var spell = scene.Scripted(Spells.Normal, """
+            local fuse = aux.MaterialSummon{kind = REASON_FUSION}
+            local action = {category = fuse.category, possible = fuse.can, operation = fuse.act}
+            c:RegisterEffect(Effect.Activation({}, aux.Then(action, aux.Draws(1))))
+            """);
+        scene.Hand(0, spell).Field(0, Plain, Strong).Extra(0, fusion).Begin().Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
+        Assert.Equal((fusion, 1), (Codes(0, CardLocation.MonsterZone).Single(), scene.Table[0].Hand.Count));
+    }
 }
