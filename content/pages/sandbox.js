@@ -160,6 +160,7 @@ function Editor() {
   const isMobile = useGlobal("mobile");
   const isNarrow = useGlobal("width") < 1700;
   const [isCarried, carry] = useState(false);
+  useSignal("dataVersion", () => carry(false)); // whoever left the page with a card in hand has let go of it elsewhere
   const [opened, open] = useState(null);
   const [showsSaved, showSaved] = useState(false);
   const legal = useData(() => held && JSON.parse(bridge.GetPlacementJson(held)), held);

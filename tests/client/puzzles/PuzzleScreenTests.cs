@@ -3,6 +3,8 @@ using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
+using Corvane3.Pages;
 using Corvane3.Puzzles;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -134,6 +136,34 @@ public sealed class PuzzleScreenTests
         ((UI.Popup.PopupSelection)game.Popup!).chosenAction!(0);
         Assert.Contains("Could not save", Assert.Single(game.Notices));
         Assert.Equal((false, "Frogs", true), (hasLeft, screen.Board.scenario.name, screen.Board.IsDirty));
+    }
+
+    [Fact]
+    public void A_card_that_is_dragged_while_the_sandbox_is_left_does_not_stick_to_the_pointer()
+    {
+        using var game = new LinkedGame();
+        Nav.ToSandbox();
+        game.UntilOutside();
+        var page = game.Program.puzzle.GetUI<SandboxReactUI>()!.Node;
+        page.GetInChildren<TextInput>().First(field => field.Node.Name.Contains("search")).SetText("frog");
+        game.Until(() => Hit() is not null);
+        for (var frame = 0; frame < 30; frame++) game.Step(); // until it has its place
+        game.User.MovePointer(Hit()!.ToScreen(Hit()!.Area.Center)!.Value);
+        game.Step();
+        var pictures = Pictures();
+        game.User.SetMouse(MouseButton.Left, true);
+        game.Until(() => Pictures() > pictures);
+        game.Press(Key.Escape);
+        game.UntilOutside();
+        game.User.SetMouse(MouseButton.Left, false);
+        game.Step();
+        Nav.ToSandbox();
+        game.UntilOutside();
+        game.Until(() => Pictures() == pictures);
+
+        RectTransform? Hit() => page.GetInChildren<PageControl>().FirstOrDefault(part => part.Node.Name == "box hit")?.Node.Rect;
+
+        int Pictures() => page.GetInChildren<PagePicture>().Count();
     }
 
     [Fact]
