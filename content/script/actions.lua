@@ -331,13 +331,14 @@ function aux.Then(first, second)
   end
   return {
     category = (first.category or 0) | (type(second) == "table" and second.category or 0), target = first.target, draws = first.draws,
+    event = first.event, damageStep = first.damageStep,
     possible = function(e, p)
       if first.leaves then return first.leaves(e, p, canFollow) end
       return (not first.possible or first.possible(e, p)) and canFollow(e, p)
     end,
     operation = function(e, p)
       local done = first.operation(e, p, first.leaves and canFollow)
-      if done then following(done).operation(e, p) end
+      return done and following(done).operation(e, p)
     end,
   }
 end

@@ -18,6 +18,7 @@ public sealed class SharedActionTests : ScriptTest
     [InlineData("aux.Strengthens(nil, 500)")]
     [InlineData("aux.TakesAttack()")]
     [InlineData("aux.Attaches(aux.IsFaceupXyz, Card.IsMonster, LOCATION_GRAVE)")]
+    [InlineData("aux.Then(aux.Draws(1), aux.Draws(1))")]
     public void What_follows_an_action_happens(string action)
     {
         var spell = With(Spells.Normal, $"Activation({{}}, aux.Then({action}, {{operation = function(_, p) Duel.Damage(1 - p, 7) end}}))");
@@ -48,5 +49,17 @@ public sealed class SharedActionTests : ScriptTest
             """);
         scene.Hand(0, spell).Field(0, Plain, Strong).Extra(0, fusion).Begin().Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
         Assert.Equal((fusion, 1), (Codes(0, CardLocation.MonsterZone).Single(), scene.Table[0].Hand.Count));
+    }
+
+    [Fact]
+    public void A_counter_that_draws_waits_for_something_to_counter()
+    {
+        var trap = With(Spells.CounterTrap, "Activation({condition = aux.AnswersOpponent()}, aux.Then(aux.Counters(), aux.Draws(1)))");
+        var spell = Spell("Duel.Damage(1 - p, 500)");
+        scene.Responds = true;
+        scene.Hand(0, spell).Backrow(1, trap).Begin();
+        Assert.Equal(GameMessage.SelectIdleCmd, scene.Prompt);
+        scene.Do(IdleCommand.Activate, spell).Chain(trap).AnswerAtRandom(1);
+        Assert.Equal((8000, 1), (scene.Table[1].LifePoints, scene.Table[1].Hand.Count));
     }
 }
