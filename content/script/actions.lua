@@ -129,13 +129,13 @@ end
 
 -- Lets the player banish one of their own cards. Returns it, or nil.
 function aux.BanishOwn(player, filter, where)
-  local card = Duel.Select(SELECT_BANISH, player, aux.AND(filter, Card.IsAbleToRemove), where, 0):First()
+  local card = Duel.Select(SELECT_BANISH, player, aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where, 0):First()
   return card and Duel.Banish(card) > 0 and card or nil
 end
 
 function aux.BanishesOwn(filter, where)
   return {
-    category = CATEGORY_BANISH | aux.CategoryOf(where), possible = aux.Exists(aux.AND(filter, Card.IsAbleToRemove), where),
+    category = CATEGORY_BANISH | aux.CategoryOf(where), possible = aux.Exists(aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where),
     operation = function(_, p) return aux.BanishOwn(p, filter, where) end,
   }
 end
@@ -173,7 +173,7 @@ function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 -- Targets one of the player's monsters, which gains attack until the end of the turn or as long as said.
 function aux.Strengthens(filter, amount, reset)
   return {
-    damageStep = true, target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    damageStep = true, target = aux.Target(filter or Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e) return aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, amount, reset) > 0 end,
   }
 end
@@ -200,6 +200,7 @@ end
 
 -- These two target one of the player's xyz monsters.
 function aux.Attaches(isHolder, filter, where)
+  isHolder = isHolder or aux.IsFaceupXyz
   return {
     category = aux.CategoryOf(where), target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), possible = aux.Exists(filter, where),
     operation = function(e, p)
@@ -211,7 +212,7 @@ end
 
 function aux.AttachesItself(isHolder)
   return {
-    category = CATEGORY_ITSELF, target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    category = CATEGORY_ITSELF, target = aux.Target(isHolder or aux.IsFaceupXyz, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e)
       local holder = e:GetTargets():Filter(Card.IsFaceup):First()
       return holder and e:IsRelated(e:GetHandler()) and Duel.Attach(holder, e:GetHandler()) > 0

@@ -62,4 +62,16 @@ public sealed class SharedActionTests : ScriptTest
         scene.Do(IdleCommand.Activate, spell).Chain(trap).AnswerAtRandom(1);
         Assert.Equal((8000, 1), (scene.Table[1].LifePoints, scene.Table[1].Hand.Count));
     }
+
+    [Theory]
+    [InlineData("aux.Strengthens(nil, 500)")]
+    [InlineData("aux.Attaches(nil, Card.IsMonster, LOCATION_GRAVE)")]
+    [InlineData("aux.BanishesOwn(nil, LOCATION_GRAVE)")]
+    public void Without_a_filter_an_action_takes_only_what_it_can_do_something_to(string action)
+    {
+        var ban = With(Monster, "Continuous{code = EFFECT_CANNOT_BANISH, targetRange = {0, 1}}");
+        var spell = With(Spells.Normal, $"Activation({{}}, {action})");
+        scene.Hand(0, spell).FaceDown(0, Plain).Grave(0, Plain).Field(1, ban).Begin();
+        Assert.False(scene.Offers(IdleCommand.Activate, spell));
+    }
 }
