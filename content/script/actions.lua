@@ -321,8 +321,8 @@ end
 ---------------------------------------------------------------- two halves
 
 -- "Do this, then that" and "do this, and that": can be used only if the second half will be possible after the first, and does it only
--- if that did something. The first half is one of the actions above; the second has no targets, and can be a function that makes it
--- from the card that the first half took (its category is named with "also" then).
+-- if that did something. The first half is one of the actions above; the second can be a function that makes it from the card that the
+-- first half took (its category is named with "also" then). Only one of them has targets.
 function aux.Then(first, second)
   local function following(card) return type(second) == "function" and second(card) or second end
   local function canFollow(e, p, card)
@@ -330,8 +330,9 @@ function aux.Then(first, second)
     local draws = type(action.draws) == "function" and action.draws(e, p) or action.draws
     return (not action.possible or action.possible(e, p)) and (not draws or Duel.CountCards(p, LOCATION_DECK) >= draws)
   end
+  local known = type(second) == "table" and second or {}
   return {
-    category = (first.category or 0) | (type(second) == "table" and second.category or 0), target = first.target, draws = first.draws,
+    category = (first.category or 0) | (known.category or 0), target = first.target or known.target, draws = first.draws,
     event = first.event, damageStep = first.damageStep,
     possible = function(e, p)
       if first.leaves then return first.leaves(e, p, canFollow) end

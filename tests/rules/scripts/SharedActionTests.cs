@@ -74,4 +74,12 @@ public sealed class SharedActionTests : ScriptTest
         scene.Hand(0, spell).FaceDown(0, Plain).Grave(0, Plain).Field(1, ban).Begin();
         Assert.False(scene.Offers(IdleCommand.Activate, spell));
     }
+
+    [Fact]
+    public void The_second_action_may_be_the_one_with_the_target()
+    {
+        var spell = With(Spells.Normal, "Activation({}, aux.Then(aux.Draws(1), aux.Destroys(nil, 0, LOCATION_MZONE)))");
+        scene.Hand(0, spell).Field(1, Plain).Begin().Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
+        Assert.Empty(Codes(1, CardLocation.MonsterZone));
+    }
 }
