@@ -80,17 +80,17 @@ local function anyOf(value)
   return aux.OR(table.unpack(filters))
 end
 
--- One card for each value behind the two flags.
+-- One card for each value behind the two flags. Nil stands for any monster.
 function aux.AddFusionProcMix(card, _, _, ...)
-  local slots = {}
-  for i, value in ipairs {...} do slots[i] = {anyOf(value)} end
+  local slots, values = {}, table.pack(...)
+  for i = 1, values.n do slots[i] = {anyOf(values[i])} end
   addRecipe(card, table.unpack(slots))
 end
 
 -- The first value as often as said, then one card for each further value.
 function aux.AddFusionProcMixRep(card, _, _, value, least, most, ...)
-  local slots = {{anyOf(value), least, most}}
-  for _, more in ipairs {...} do slots[#slots + 1] = {anyOf(more)} end
+  local slots, more = {{anyOf(value), least, most}}, table.pack(...)
+  for i = 1, more.n do slots[i + 1] = {anyOf(more[i])} end
   addRecipe(card, table.unpack(slots))
 end
 

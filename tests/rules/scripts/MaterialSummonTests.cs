@@ -123,6 +123,17 @@ public sealed class MaterialSummonTests : ScriptTest
         Assert.Contains(Strong, Codes(0, CardLocation.Grave));
     }
 
+    [Theory]
+    [InlineData("AddFusionProcMix(c, true, true, nil, {0})")]
+    [InlineData("AddFusionProcMix(c, true, true, {0}, nil)")]
+    [InlineData("AddFusionProcMixRep(c, true, true, {0}, 1, 1, nil)")]
+    public void A_material_without_a_filter_is_any_monster(string procedure)
+    {
+        var spell = Summoner("kind = REASON_FUSION");
+        scene.Extra(0, Boss(CardType.Fusion, 8, "aux." + string.Format(null, procedure, Strong))).Hand(0, spell).Field(0, Strong).Begin();
+        Assert.False(scene.Offers(IdleCommand.Activate, spell));
+    }
+
     [Fact]
     public void A_fusion_of_the_opponents_monsters_may_take_their_extra_zone()
     {
