@@ -123,11 +123,11 @@ const buttonTexts = {
   plain: { color: "brassLight", fontSize: "text", lines: 1, textAlign: "center", mobile: { fontSize: 32 } },
 };
 
-/** A button. The brass one is for the next step, the plain one for everything else. */
-function Button({ text, icon, plain, onClick, disabled, autoFocus, style, textStyle }) {
+/** A button. The brass one is for the next step, the plain one for everything else. A silent one leaves the sound to onClick. */
+function Button({ text, icon, plain, silent, onClick, disabled, autoFocus, style, textStyle }) {
   const kind = plain || disabled ? "plain" : "brass";
   const press = () => {
-    playSound("SE_MENU_DECIDE");
+    if (!silent) playSound("SE_MENU_DECIDE");
     onClick();
   };
   return h("box", { class: "button", onClick: press, disabled, autoFocus, main: autoFocus && kind === "brass", style: [buttonStyles[kind], style] },

@@ -18,7 +18,7 @@ const emptyTable = [{ number: 0, occupied: true }, { number: 1 }];
 
 /** A button that plays no sound of success if the game refuses. */
 function LaunchButton({ text, launch, disabled, autoFocus }) {
-  return h(Button, { text, disabled, autoFocus, onClick: () => launch() || playSound("SE_MENU_CANCEL") });
+  return h(Button, { text, disabled, autoFocus, silent: true, onClick: () => playSound(launch() ? "SE_MENU_DECIDE" : "SE_MENU_CANCEL") });
 }
 
 function HostPlate() {

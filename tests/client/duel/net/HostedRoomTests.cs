@@ -8,6 +8,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Corvane3.Net.FromClient;
 using Corvane3.Net;
+using Corvane3.Pages;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -624,6 +625,20 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.online.OnReturn();
         game.UntilOutside();
         Assert.Empty(game.Notices);
+    }
+
+    [Fact]
+    public void A_refused_address_does_not_sound_like_success()
+    {
+        Config.Set(ClientOptions.KSTRJoinPort, "0");
+        Nav.ToOnline();
+        game.UntilOutside();
+        var sounds = new RecordedSounds();
+        game.Program.Sounds = sounds;
+        var join = game.Program.online.servantUI!.Node.GetInChildren<PageControl>()
+            .First(part => part.Node.Name == "box button" && part.Node.GetInChildren<Label>().First().Text == "Join");
+        join.OnSubmit(default!);
+        Assert.Equal("SE_MENU_CANCEL", sounds.Take());
     }
 
     [Fact]
