@@ -234,10 +234,12 @@ function aux.SummonsItselfWith(filter, where)
   local fits = aux.CanSummon(filter)
   return {
     category = CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(where),
-    possible = function(e, p) return aux.CanSummonSelf(e) and Duel.CountFreeZones(p, LOCATION_MZONE) >= 2 and Duel.Has(fits, p, where) end,
+    possible = function(e, p)
+      return aux.CanSummonSelf(e) and Duel.CountFreeZones(p, LOCATION_MZONE) >= 2 and Duel.Has(fits, p, where, 0, 1, e:GetHandler())
+    end,
     operation = function(e, p)
       if not e:IsRelated(e:GetHandler()) or Duel.CountFreeZones(p, LOCATION_MZONE) < 2 then return end
-      local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, where, 0))
+      local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, where, 0, 1, 1, e:GetHandler()))
       local isSummoned = #pair == 2 and Duel.SpecialSummon(pair, p) > 0
       return isSummoned and pair or nil
     end,

@@ -82,4 +82,11 @@ public sealed class SharedActionTests : ScriptTest
         scene.Hand(0, spell).Field(1, Plain).Begin().Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
         Assert.Empty(Codes(1, CardLocation.MonsterZone));
     }
+
+    [Fact]
+    public void A_card_is_not_the_other_one_that_comes_with_it()
+    {
+        var card = With(Monster, "Ignition({range = LOCATION_HAND}, aux.SummonsItselfWith(nil, LOCATION_HAND))");
+        Assert.False(scene.Hand(0, card).Begin().Offers(IdleCommand.Activate, card));
+    }
 }
