@@ -17,8 +17,9 @@ public sealed partial class KelCore
     private bool IsSurrenderUnanswered =>
         Session.surrendered && !Session.State.duelEnded && !Game.room.duelEnded && !RoomServant.NeedSide && TcpHelper.Connected;
 
-    /// <summary>The duel is decided, but moves that came before that still wait to be shown.</summary>
-    private bool IsResultAhead => Setup.IsContest && !Session.State.duelEnded && Session.Queue.IsEndQueued;
+    /// <summary>The duel is decided, but moves that came before that still wait to be shown, or the result is only being announced.</summary>
+    private bool IsResultAhead =>
+        Setup.IsContest && (Session.State.duelEnded ? !Session.IsIdle && !Hud.Result.Node.Active : Session.Queue.IsEndQueued);
 
     private bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
 
@@ -103,7 +104,7 @@ public sealed partial class KelCore
         RunConfirmed();
         Session.pause = false;
         CloseSubScreen();
-        Session.GoToTurn(int.MaxValue);
+        if (!Session.State.duelEnded) Session.GoToTurn(int.MaxValue);
     }
 
     private void Leave()

@@ -52,6 +52,19 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void Who_wants_to_leave_while_the_result_is_announced_sees_it_and_keeps_the_replay()
+    {
+        using var game = new LinkedGame();
+        var core = Launch(game);
+        TcpHelper.CtosMessage_Surrender();
+        game.Until(() => KelCore.duelEnded);
+        core.OnDuelResultConfirmed(manual: true);
+        game.Until(() => !core.showing || core.GetUI<KelCoreUI>()!.Result.Node.Active);
+        Assert.True(core.showing);
+        Assert.Single(game.Program.replay.Library.List());
+    }
+
+    [Fact]
     public void Declared_deck_seats_its_character_until_the_next_launch()
     {
         using var game = new LinkedGame();
