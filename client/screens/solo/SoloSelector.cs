@@ -36,6 +36,13 @@ public sealed partial class SoloSelector : Servant
         returnServant = purpose == Condition.ForRoom ? Game.room : Game.menu;
     }
 
+    /// <summary>Other screens lead back here, too, when the room for which an opponent was chosen has long been left.</summary>
+    public override void Show(int preDepth)
+    {
+        if (!TcpHelper.HasRoom) SwitchCondition(Condition.ForSolo);
+        base.Show(preDepth);
+    }
+
     /// <inheritdoc cref="DuelLauncher.LaunchSolo"/>
     public bool Launch(AiCommand command, SoloOptions? options = null) => DuelLauncher.LaunchSolo(command, options);
 

@@ -597,6 +597,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void An_opponent_is_chosen_for_a_room_only_while_there_is_one()
+    {
+        var program = game.Program;
+        Host();
+        program.room.AddBot();
+        Until(program.solo.NeedResponseInput);
+        TcpHelper.CloseConnection();
+        Nav.ToPuzzles();
+        Until(program.puzzlePortal.NeedResponseInput);
+        program.puzzlePortal.OnReturn();
+        Assert.Equal(SoloSelector.Condition.ForSolo, program.solo.condition);
+        Assert.Same(program.menu, program.solo.returnServant);
+    }
+
+    [Fact]
     public void A_bot_that_is_added_twice_gets_a_number()
     {
         Host(new RoomOptions { Mode = RoomMode.Tag });
