@@ -352,6 +352,18 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_test_closes_no_room()
+    {
+        Assert.True(MultiplayerService.HostLocal(""));
+        game.Until(() => TcpHelper.Connected && game.Program.room.showing);
+        Assert.True(Editor.Edit(Mine)); // as a deck that is created while one is chosen for the room
+        UntilReady();
+        Assert.False(View.TryStartHandTest(new HandTestSettings()));
+        Assert.Equal("You are in a room. Leave it before you test a hand.", Assert.Single(game.Notices));
+        Assert.True(TcpHelper.Connected);
+    }
+
+    [Fact]
     public void Side_decking_cannot_be_left_but_with_a_deck_that_the_server_takes()
     {
         Config.SetConfigDeck("Good Boots", needCheck: false);

@@ -18,6 +18,11 @@ public sealed partial class DeckEditorUI
     public bool TryStartHandTest(HandTestSettings settings)
     {
         if (isStartingHandTest || Game.kelcore.showing || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
+        if (TcpHelper.Connected)
+        {
+            Notify.Warn(Loc.Text("You are in a room. Leave it before you test a hand."));
+            return false;
+        }
         var deck = draft.FromObjectDeckToCodedDeck();
         var count = draft[DeckView.DeckLocation.MainDeck].Count(entry => !entry.IsMissing);
         if (count < settings.StartingHand)
