@@ -1086,6 +1086,21 @@ public sealed class PromptTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_result_leaves_the_keys_to_a_chat_line_that_is_being_written()
+    {
+        var (duel, chat) = (table.Duel, table.Duel.Game.Program.ui_.chatPanel);
+        chat.Show(takeOver: true);
+        duel.Game.Wait(1);
+        duel.Game.User.Type("Good game");
+        duel.Game.Wait(0.2);
+        duel.Send(new Win(Me, 1));
+        duel.RunUntil(() => duel.Hud.Result.Node.Active);
+        duel.Game.Wait(1);
+        duel.Game.Press(Key.Enter);
+        Assert.Equal(("", true), (chat.GetInputFieldText(), duel.Core.showing));
+    }
+
     private Package Battle => Package.Of(new SelectBattleCmd
     {
         Player = Me,
