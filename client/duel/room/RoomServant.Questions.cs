@@ -10,6 +10,9 @@ namespace Corvane3.UI;
 /// <summary>The two questions before a duel: the hand, and who goes first.</summary>
 public sealed partial class RoomServant
 {
+    /// <summary>Whoever has typed nothing for so many seconds writes no more.</summary>
+    private const double WritingPause = 2;
+
     /// <summary>How often a stranger's server may ask. That many ties in a row come once in 59,049 duels, and later questions leave time to go.</summary>
     private readonly TokenBucket questions = new(burst: 10, perSecond: 0.1);
 
@@ -37,7 +40,7 @@ public sealed partial class RoomServant
         {
             popup.args = [Loc.Text("Rock, Paper, Scissors")];
             popup.handAction = ShowHand;
-        });
+        }).Forget();
     }
 
     public void StocMessage_HandResult(HandResult hands)
@@ -65,7 +68,7 @@ public sealed partial class RoomServant
             popup.args[1] += "\n" + Loc.Text("The first player neither draws nor attacks in the first turn.");
             popup.decideAction = () => GoFirst(true);
             popup.cancelAction = () => GoFirst(false);
-        });
+        }).Forget();
     }
 
     public void GoFirst(bool first) => TcpHelper.CtosMessage_TpResult(first);
@@ -90,10 +93,19 @@ public sealed partial class RoomServant
         return false;
     }
 
-    /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>
-    private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
+    /// <summary>
+    /// Asks the player with a popup, but not in the middle of a chat line, whose Enter would answer. The server waits for the answer, so the popup cannot be
+    /// dismissed.
+    /// </summary>
+    private async Task Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        var number = ++question;
+        var (number, line, typedAt) = (++question, "", double.NegativeInfinity);
+        await Frame.Until(() =>
+        {
+            if (Game.ui_.chatPanel.GetInputFieldText() is var text && text != line) (line, typedAt) = (text, Frame.Clock.RealTime);
+            return number != question || Frame.Clock.RealTime > typedAt + WritingPause;
+        });
+        if (number != question) return;
         Game.ui_.ShowPopup<T>(address, popup =>
         {
             prepare(popup);

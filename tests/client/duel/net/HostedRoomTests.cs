@@ -359,6 +359,29 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(written, chat.input.Text);
     }
 
+    [Fact]
+    public void A_question_before_the_duel_waits_for_the_line_that_is_being_written()
+    {
+        JoinRoomOf("Ann");
+        var (room, chat) = (game.Program.room, game.Program.ui_.chatPanel);
+        room.SwitchChat();
+        Until(() => chat is { showing: true, shifting: false });
+        chat.input.Edit();
+        Write("Good ");
+        room.StocMessage_SelectTp();
+        Write("luck");
+        Assert.Equal("Good luck", chat.input.Text);
+        game.Press(Engine.Input.Key.Enter);
+        Assert.Equal("", chat.input.Text);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+
+        void Write(string text)
+        {
+            game.User.Type(text);
+            for (var frame = 0; frame < 60; frame++) game.Step();
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
