@@ -121,6 +121,11 @@ public sealed partial class ChatPanel : SidePanel
     public void OnChat(string content)
     {
         if (content == "") return;
+        if (TcpHelper.HasRoom && !TcpHelper.Connected) // the others have left the result already
+        {
+            Notify.Warn(Loc.Text("The connection to the room was lost."));
+            return;
+        }
         TcpHelper.CtosMessage_Chat(content);
         ClearInputField();
     }

@@ -360,6 +360,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_line_that_nobody_gets_any_more_is_kept_and_the_player_told_so()
+    {
+        var ann = JoinRoomOf("Ann");
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        remote.Stop(); // the host goes on first
+        Until(() => !TcpHelper.Connected);
+        var chat = game.Program.ui_.chatPanel;
+        chat.input.Text = "Good game";
+        chat.OnSend();
+        Assert.Equal(("Good game", "The connection to the room was lost."), (chat.input.Text, game.Notices[^1]));
+    }
+
+    [Fact]
     public void A_question_before_the_duel_waits_for_the_line_that_is_being_written()
     {
         JoinRoomOf("Ann");
