@@ -23,6 +23,7 @@ public sealed class TweenPanelManager : Component
 
     public void Show()
     {
+        TweenLifecycle.Kill(shutDownTween);
         Node.Active = true;
         foreach (var part in Parts()) part.Play(showID, fromHidden: true);
     }

@@ -63,10 +63,14 @@ public class SmallPartTests : IDisposable
         game.Ui.HideLoading();
         game.Wait(0.9);
         Assert.True(cover.Active);
-        game.Ui.ShowLoading(); // somebody else needs it now
-        game.Wait(0.6);
-        Assert.True(cover.Active);
-        game.Ui.HideLoading();
+        foreach (var passed in new[] { 0.5, 0 }) // the first cover has begun to fade by the second time
+        {
+            game.Ui.ShowLoading(); // somebody else needs it now
+            game.Wait(0.6);
+            Assert.True(cover.Active);
+            game.Ui.HideLoading();
+            game.Wait(passed);
+        }
         game.Wait(1);
         Assert.False(cover.Active);
     }
