@@ -23,8 +23,9 @@ public sealed partial class UIManager
     /// <summary>The curtain, while it is drawn.</summary>
     internal Node? Cover => cover.Alive() ? cover : null;
 
-    /// <summary>A curtain closes, is drawn, or has not half opened yet: keys and pad would press what cannot be seen.</summary>
-    internal bool IsCurtainSeen => Cover is not null || Part("Covers").Children.Any(opening => opening.Get<CanvasGroup>()!.Opacity > 0.5f);
+    /// <summary>The loading cover is there, or a curtain closes, is drawn, or has not half opened yet: keys and pad would press what cannot be seen.</summary>
+    internal bool IsCurtainSeen =>
+        Cover is not null || Part("Loading").Active || Part("Covers").Children.Any(opening => opening.Get<CanvasGroup>()!.Opacity > 0.5f);
 
     private static float ExitHeight => PropertyOverrider.NeedMobileLayout() ? 65 : 60;
 

@@ -94,6 +94,10 @@ public class SmallPartTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal(1, presses);
 
+        game.Ui.ShowLoading();
+        game.Press(Key.Enter);
+        Assert.Equal(1, presses);
+
         bool IsCovered() => game.Ui.Node.Tree!.Events.NodesAt(new Vector2(5, 5)).Any(node => node.IsInside(game.Ui.Node.Find("Covers")!));
     }
 
