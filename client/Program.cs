@@ -31,8 +31,7 @@ public sealed partial class Program : IDisposable
         Screen = new ScreenWatcher(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;
         message_ = ui_.Toasts.Add<MessageManager>();
-        // A line to the opponent goes on, also after the question who begins.
-        input.IgnoresKeys = () => ui_.IsCurtainSeen && ui_.chatPanel is not { showing: true, input: { IsEditing: true } or { Text: not "" } };
+        input.IgnoresKeys = () => ui_.IsCurtainSeen;
         managers.AddRange([ui_, message_]);
         hooks =
         [

@@ -33,7 +33,7 @@ public sealed class InputCollector
         }
     }
 
-    /// <summary>While this is true, keys, typing and the pad do nothing. Pointers are not concerned.</summary>
+    /// <summary>While this is true, keys and the pad do nothing. A text that is being typed goes on, and pointers are not concerned.</summary>
     public Func<bool> IgnoresKeys { get; set; } = static () => false;
 
     /// <summary>The last snapshot taken.</summary>
@@ -141,7 +141,7 @@ public sealed class InputCollector
             Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(),
             Modifiers = typing.Aggregate(Modifiers, static (all, typed) => all | typed.Modifiers),
             LeftStick = areHeard ? leftStick : default, RightStick = areHeard ? rightStick : default,
-            Touches = [.. touches.Values, .. lifted], Finger = TakeFinger(), Typing = areHeard ? [.. typing] : [],
+            Touches = [.. touches.Values, .. lifted], Finger = TakeFinger(), Typing = [.. typing],
             Scheme = scheme, PadFamily = family,
         };
         (moved, wheel) = (false, default);

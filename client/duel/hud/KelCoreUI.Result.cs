@@ -36,7 +36,8 @@ public sealed partial class KelCoreUI
     {
         var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        if (string.IsNullOrWhiteSpace(Game.ui_.chatPanel.GetInputFieldText())) Game.ui_.chatPanel.Hide(); // else Enter would go on in place of sending the line
+        var chat = Game.ui_.chatPanel;
+        if (!chat.IsWriting && string.IsNullOrWhiteSpace(chat.GetInputFieldText())) chat.Hide(); // else Enter would go on in place of sending the line
         Game.ui_.Holders.Interrupt();
         Reveal();
         CloseHint();

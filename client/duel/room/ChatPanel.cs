@@ -24,9 +24,12 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>The system's lines come from the server, too, and some say a lot.</summary>
     private const int MaxSystemLength = 2000;
 
+    /// <summary>Whoever has typed nothing for so many seconds writes no more.</summary>
+    private const double WritingPause = 2;
+
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
-    private double sentAt = double.NegativeInfinity;
+    private double sentAt = double.NegativeInfinity, typedAt = double.NegativeInfinity;
 
     /// <summary>Something has been said in this room.</summary>
     private bool hasNewLines;
@@ -45,6 +48,9 @@ public sealed partial class ChatPanel : SidePanel
 
     /// <summary>The caption of the buttons that open the panel.</summary>
     public string Caption => Loc.Text("Chat") + (Unread > 0 ? $" ({Unread})" : "");
+
+    /// <summary>In the middle of a line: its Enter is meant for nothing else.</summary>
+    public bool IsWriting => Frame.Clock.RealTime < typedAt + WritingPause;
 
     public override bool Permanent => true;
 
@@ -118,6 +124,14 @@ public sealed partial class ChatPanel : SidePanel
         KeepTyping().Forget();
     }
 
+    /// <summary>Enter was pressed after a click beside the panel: sends the line that was begun there. False if there is none.</summary>
+    public bool SendOpenLine()
+    {
+        if (!showing || string.IsNullOrWhiteSpace(GetInputFieldText())) return false;
+        OnSend();
+        return true;
+    }
+
     public void OnChat(string content)
     {
         if (content == "") return;
@@ -142,6 +156,7 @@ public sealed partial class ChatPanel : SidePanel
         else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
         var (events, awaits) = (Node.Tree!.Events, showing && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null or ChatPanel);
         if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
+        if (input.IsEditing && events.Input.Typing.Count > 0) typedAt = Frame.Clock.RealTime;
         if (showing && events.IsSubmitFree && Game.ui_.Holders.Top == this) OnSend(); // a click on the table had ended the editing
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();

@@ -10,9 +10,6 @@ namespace Corvane3.UI;
 /// <summary>The two questions before a duel: the hand, and who goes first.</summary>
 public sealed partial class RoomServant
 {
-    /// <summary>Whoever has typed nothing for so many seconds writes no more.</summary>
-    private const double WritingPause = 2;
-
     /// <summary>How often a stranger's server may ask. That many ties in a row come once in 59,049 duels, and later questions leave time to go.</summary>
     private readonly TokenBucket questions = new(burst: 10, perSecond: 0.1);
 
@@ -99,12 +96,8 @@ public sealed partial class RoomServant
     /// </summary>
     private async Task Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        var (number, line, typedAt) = (++question, "", double.NegativeInfinity);
-        await Frame.Until(() =>
-        {
-            if (Game.ui_.chatPanel.GetInputFieldText() is var text && text != line) (line, typedAt) = (text, Frame.Clock.RealTime);
-            return number != question || Frame.Clock.RealTime > typedAt + WritingPause;
-        });
+        var number = ++question;
+        await Frame.Until(() => number != question || !Game.ui_.chatPanel.IsWriting);
         if (number != question) return;
         Game.ui_.ShowPopup<T>(address, popup =>
         {

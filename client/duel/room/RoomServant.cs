@@ -123,8 +123,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         var chat = Game.ui_.chatPanel;
         var isBeside = chat.showing && NeedResponseInput();
         if (isBeside && UserInput.TakeBack()) chat.HideWithSound();
-        else if (isBeside && Game.Tree.Events.IsSubmitFree && !string.IsNullOrWhiteSpace(chat.GetInputFieldText())) chat.OnSend();
-        else base.PerFrameFunction();
+        else if (!isBeside || !Game.Tree.Events.IsSubmitFree || !chat.SendOpenLine()) base.PerFrameFunction();
     }
 
     public override void OnReturn()

@@ -397,6 +397,30 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         }
     }
 
+    [Fact]
+    public void A_line_that_was_begun_long_ago_keeps_no_question_waiting()
+    {
+        JoinRoomOf("Ann");
+        game.Program.ui_.chatPanel.input.Text = "Good";
+        game.Program.room.StocMessage_SelectTp();
+        for (var frame = 0; frame < 5; frame++) game.Step();
+        Assert.IsType<UI.Popup.PopupYesOrNo>(game.Program.ui_.Holders.Top);
+    }
+
+    [Fact]
+    public void A_line_that_was_begun_in_the_room_can_be_sent_in_the_duel()
+    {
+        var (ann, chat) = (JoinRoomOf("Ann"), game.Program.ui_.chatPanel);
+        game.Program.room.SwitchChat();
+        Until(() => chat is { showing: true, shifting: false });
+        chat.input.Text = "Good luck";
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        game.Program.Tree.Events.Focus.Select(null); // as after the question who begins
+        Until(() => game.Program.kelcore.Session.Stage.loaded);
+        game.Press(Engine.Input.Key.Enter);
+        Assert.Equal(("", true), (chat.input.Text, chat.showing));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1086,17 +1086,25 @@ public sealed class PromptTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_result_leaves_the_keys_to_a_chat_line_that_is_being_written()
+    [Theory]
+    [InlineData(true, "Good game")]
+    [InlineData(false, "Good game")] // the panel was opened by mouse in the room
+    [InlineData(true, null)] // the first word is still with the input method
+    public void The_result_leaves_the_keys_to_a_chat_line_that_is_being_written(bool takeOver, string? written)
     {
         var (duel, chat) = (table.Duel, table.Duel.Game.Program.ui_.chatPanel);
-        chat.Show(takeOver: true);
+        chat.Show(takeOver);
         duel.Game.Wait(1);
-        duel.Game.User.Type("Good game");
+        duel.Game.User.Type(written ?? "");
         duel.Game.Wait(0.2);
         duel.Send(new Win(Me, 1));
-        duel.RunUntil(() => duel.Hud.Result.Node.Active);
+        duel.RunUntil(() =>
+        {
+            if (written is null) duel.Game.User.Compose("da");
+            return duel.Hud.Result.Node.Active;
+        });
         duel.Game.Wait(1);
+        if (written is null) duel.Game.User.Type("打得好");
         duel.Game.Press(Key.Enter);
         Assert.Equal(("", true), (chat.GetInputFieldText(), duel.Core.showing));
     }
