@@ -82,6 +82,32 @@ public static class Json
         SafeFile.Write(path + ".bad", unreadable.CopyTo);
     }
 
+    /// <summary>
+    /// Reads what the game will write back after changes. Null if there is nothing, or nothing but damage, of which a copy is kept.
+    /// </summary>
+    /// <param name="closed">Why the file could not be opened. It is there, so it must not be written over.</param>
+    public static T? ReadKept<T>(string path, out Exception? closed) where T : class
+    {
+        closed = null;
+        try
+        {
+            if (!File.Exists(path)) return null;
+            var text = TextOf(path);
+            try { return Read<T>(text); }
+            catch (JsonException damage)
+            {
+                Log.Error($"{path} cannot be read", damage);
+                KeepCopy(path);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} cannot be read", failure);
+            closed = failure;
+        }
+        return null;
+    }
+
     /// <summary>Waits for other programs that have the file open: what cannot be read is replaced.</summary>
     public static string TextOf(string path)
     {

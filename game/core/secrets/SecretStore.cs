@@ -42,7 +42,7 @@ public sealed class SecretStore(DataFolder folder)
     private SortedDictionary<string, string> ReadAll()
     {
         if (!File.Exists(FilePath)) return [];
-        try { return Json.Read<SortedDictionary<string, string>>(File.ReadAllText(FilePath)); }
+        try { return Json.Read<SortedDictionary<string, string>>(Json.TextOf(FilePath)); }
         catch (JsonException)
         {
             Json.KeepCopy(FilePath);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Corvane3;
 using Corvane3.Loop;
 
@@ -13,12 +12,11 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
     private readonly Lock gate = new();
     private Dictionary<string, T>? entries;
 
-    /// <summary>The file is there, but could not be opened: it must not be written over.</summary>
-    private bool isUnread;
+    private Exception? unread;
 
     private string FilePath => folder.PathOf(file);
 
-    private Dictionary<string, T> Entries => entries ??= Load();
+    private Dictionary<string, T> Entries => entries ??= Json.ReadKept<Dictionary<string, T>>(FilePath, out unread) ?? [];
 
     public IReadOnlyList<string> Keys
     {
@@ -45,31 +43,10 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
     {
         lock (gate)
         {
-            if (isUnread) entries = null; // it may be free by now
-            if (change(Entries) && !isUnread) TryWrite(() => Json.SaveToFile(FilePath, Entries));
+            if (unread is not null) entries = null; // it may be free by now
+            if (!change(Entries) || unread is not null) return;
+            try { Json.SaveToFile(FilePath, Entries); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error($"{FilePath} cannot be written", failure); }
         }
-    }
-
-    private Dictionary<string, T> Load()
-    {
-        isUnread = false;
-        if (!File.Exists(FilePath)) return [];
-        try
-        {
-            return Json.Read<Dictionary<string, T>>(Json.TextOf(FilePath));
-        }
-        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{FilePath} cannot be read", failure);
-            isUnread = failure is not JsonException;
-            if (!isUnread) TryWrite(() => Json.KeepCopy(FilePath));
-            return [];
-        }
-    }
-
-    private void TryWrite(Action write)
-    {
-        try { write(); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error($"{FilePath} cannot be written", failure); }
     }
 }

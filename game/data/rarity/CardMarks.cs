@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Corvane3.Loop;
 using static Corvane3.Data.CardRarity;
 
 namespace Corvane3.Data;
@@ -12,7 +10,6 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
     private readonly Lock gate = new();
     private RarityCards? marks;
 
-    /// <summary>Why the file could not be opened. It is there, so it must not be written over.</summary>
     private Exception? unread;
 
     /// <summary>The list that bookmarks go to; empty for the one without a name.</summary>
@@ -130,7 +127,7 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
     {
         get
         {
-            lock (gate) return marks ??= Load();
+            lock (gate) return marks ??= Json.ReadKept<RarityCards>(folder.PathOf(FilePath), out unread) is { } read ? Mended(read) : new();
         }
     }
 
@@ -141,20 +138,6 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
         (Rarity.Gold, Marks.GoldCards),
         (Rarity.Millennium, Marks.MillenniumCards),
     ];
-
-    private RarityCards Load()
-    {
-        var place = folder.PathOf(FilePath);
-        if (!File.Exists(place)) return new RarityCards();
-        try { return Mended(Json.Read<RarityCards>(Json.TextOf(place))); }
-        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{FilePath} cannot be read", failure);
-            if (failure is JsonException) Json.KeepCopy(place);
-            else unread = failure;
-            return new RarityCards();
-        }
-    }
 
     /// <summary>Corrects mistakes of files edited by hand: missing lists, duplicate cards, names that differ only in case.</summary>
     private static RarityCards Mended(RarityCards read) => new()
