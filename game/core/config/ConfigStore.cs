@@ -32,6 +32,11 @@ public sealed class ConfigStore(DataFolder folder)
         // Read before anything is changed: a file that cannot be read must not be overwritten by an empty store.
         string? text = null;
         SafeFile.OnceFree(() => text = TextOf(path));
+        if (text != null && LinesOf(text).Any(line => !string.IsNullOrWhiteSpace(line) && !line.Contains(Arrow)))
+        {
+            Log.Warn($"{path} has lines that are no options. They will go, so a copy is kept beside it.");
+            Json.KeepCopy(path);
+        }
         lock (gate)
         {
             this.path = path;
@@ -192,7 +197,7 @@ public sealed class ConfigStore(DataFolder folder)
 
     private void Load(string text)
     {
-        foreach (var line in text.Replace("\r", "").Split('\n'))
+        foreach (var line in LinesOf(text))
         {
             var arrow = line.IndexOf(Arrow, StringComparison.Ordinal);
             if (arrow >= 0) Add(line[..arrow], FromFile(line[..arrow], line[(arrow + Arrow.Length)..]));
@@ -230,6 +235,8 @@ public sealed class ConfigStore(DataFolder folder)
         try { return File.Exists(path) ? File.ReadAllText(path) : null; }
         catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException) { return null; }
     }
+
+    private static string[] LinesOf(string text) => text.Replace("\r", "").Split('\n');
 
     /// <summary>The first arrow of a line ends the key, so a key may not hold one.</summary>
     private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");

@@ -43,6 +43,16 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_is_kept_beside_the_new_one()
+    {
+        const string damaged = "\0\0\0\0PuzzleCleared1->1\r\n\0\0";
+        folder.Write(File, damaged);
+        Config.Initialize();
+        Config.Save();
+        Assert.Equal(damaged, folder.Read(File + ".bad"));
+    }
+
+    [Fact]
     public void A_read_before_the_start_leaves_no_file()
     {
         Assert.Equal("en-US", Config.Get(GameOptions.Language));
