@@ -209,12 +209,9 @@ public sealed partial class DuelMessage
     private string TellMatch(Win end)
     {
         var winner = WinnerOf(end);
+        if (!Game.room.IsCalledOff) Game.room.CountDuel(winner);
         var isEarly = State.cookie_matchKill > 0 || end.Reason == (int)WinReason.ConnectionLost;
-        if (!isEarly || winner is null)
-        {
-            Game.room.CountDuel(winner);
-            return Game.room.DescribeMatch();
-        }
+        if (!isEarly || winner is null) return Game.room.DescribeMatch();
         var isSaid = State.cookie_matchKill > 0 && Setup.condition == KelCore.Condition.Duel;
         return isSaid ? "" : Game.room.DescribeEarlyEnd(winner.Value);
     }

@@ -40,6 +40,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     /// <summary>True from the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
     public bool IsBetweenDuels => stage is Stage.SideDecking or Stage.NextOpening;
 
+    /// <summary>Somebody has left before the duel had begun, so that it does not count.</summary>
+    public bool IsCalledOff => stage == Stage.CalledOff;
+
     /// <summary>A duel has begun, and may be over. Servers then number the players in chat by who moves first.</summary>
     public bool HasOpener => stage == Stage.Dueling;
 

@@ -21,7 +21,8 @@ public sealed partial class KelCore
     private bool IsResultAhead =>
         Setup.IsContest && (Session.State.duelEnded ? !Session.IsIdle && !Hud.Result.Node.Active : Session.Queue.IsEndQueued);
 
-    private bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
+    /// <summary>A surrender only asks the partner, who has not given up yet.</summary>
+    internal bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
 
     /// <summary>Whether nothing follows this duel on this connection.</summary>
     public bool DuelEndNeedExit() =>

@@ -967,6 +967,36 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.EndsWith("\nYou won the match 2 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_duel_counts_for_its_match_also_when_the_line_of_the_other_player_breaks(bool isOver)
+    {
+        var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match });
+        if (isOver)
+        {
+            ben.Client.Send(CtosMessage.Surrender);
+            Until(() => RoomServant.NeedSide && ResultShows);
+        }
+        ben.Client.Close();
+        Until(() => ResultShows && game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text.EndsWith("\nYou won the match.", StringComparison.Ordinal));
+        Assert.Equal(1, game.Program.room.WinsOf(0));
+    }
+
+    [Fact]
+    public void A_partner_who_leaves_with_the_program_asks_for_nothing()
+    {
+        var (hasQuit, asked) = (false, false);
+        game.Program.QuitHandler = () => hasQuit = true;
+        Host(new RoomOptions { Mode = RoomMode.Tag });
+        RoomLink[] others = [.. ((string[])["Ben", "Cid", "Dee"]).Select(name => Enter(name, MultiplayerService.HostedPort))];
+        PlayWith(others, start: () => MultiplayerService.StartDuel());
+        others[0].Client.PacketReceived += packet => asked |= packet[0] == (byte)StocMessage.TeammateSurrender;
+        Assert.False(game.Program.Unsaved.MayClose());
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.OnDecide();
+        Until(() => hasQuit);
+        Assert.False(asked);
+    }
+
     [Fact]
     public void A_duel_that_ends_with_the_program_keeps_its_replay()
     {
