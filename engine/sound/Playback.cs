@@ -38,10 +38,13 @@ internal sealed class Playback
     /// <summary>The stretch of frames that repeats, or none.</summary>
     public (long Start, long End)? Loop { get; init; }
 
-    /// <summary>Adds the clip to what is there. The volume glides from the last one, so that no change clicks.</summary>
+    /// <summary>
+    /// Adds the clip to what is there. The volume glides from the last one, so that no change clicks. A clip that begins in its middle comes when it is decoded
+    /// that far, since all other sounds would wait with it.
+    /// </summary>
     public void AddTo(Span<Vector2> target, float volume)
     {
-        if (!isStarted) Start();
+        if (!isStarted && !TryStart()) return;
         var from = heardVolume ?? volume;
         for (var i = 0; i < target.Length && !IsOver; i++)
         {
@@ -51,13 +54,15 @@ internal sealed class Playback
         heardVolume = volume;
     }
 
-    private void Start()
+    private bool TryStart()
     {
+        samples ??= clip.Open();
+        if (samples?.IsNear(next) == false) return false;
         isStarted = true;
-        samples = clip.Open();
         here = Take();
         after = Take();
         later = Take();
+        return true;
     }
 
     /// <summary>A smooth curve through the samples around.</summary>

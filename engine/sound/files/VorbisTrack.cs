@@ -11,6 +11,9 @@ internal sealed class VorbisTrack : ISamples
 {
     private const int BlockSize = 16384;
 
+    /// <summary>How many blocks a reader decodes itself, in some hundredths of a second.</summary>
+    private const int NearBlocks = 32;
+
     private readonly Lock gate = new();
     private readonly string name;
     private readonly VorbisStream stream;
@@ -36,6 +39,12 @@ internal sealed class VorbisTrack : ISamples
             var (left, right) = Block((int)block)[frame];
             frames[i] = new Vector2(left, right) / short.MaxValue;
         }
+    }
+
+    public bool IsNear(long frame)
+    {
+        if (!isStarted) DecodeAhead();
+        return frame / BlockSize < Volatile.Read(ref ready) + NearBlocks;
     }
 
     private void DecodeAhead()
