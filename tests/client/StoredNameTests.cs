@@ -17,7 +17,8 @@ public sealed class StoredNameTests
 
     private static readonly Type[] Stored =
     [
-        typeof(TournamentStore.Save), typeof(RarityCards), typeof(SandboxScenario), typeof(SettingData),
+        typeof(TournamentStore.Save), typeof(RarityCards), typeof(SandboxScenario), typeof(SandboxZone), typeof(SettingData), typeof(SpecialCardLists),
+        typeof(FileGroupConfig), typeof(CardRenderer.CardStyle),
         Inside(typeof(CloudMemory), "Account"), Inside(typeof(SandboxDraft), "Kept"), Inside(typeof(UnsavedWork), "Kept"), Inside(typeof(DeckDraft), "Kept"),
     ];
 
