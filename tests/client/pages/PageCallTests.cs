@@ -14,10 +14,11 @@ public sealed partial class PageCallTests
         Assert.Empty(
             from file in Directory.GetFiles(Path.Combine(Repository.Root, "content/pages"), "*.js")
             from call in BridgeCall().Matches(File.ReadAllText(file))
-            where !known.Contains(call.Groups[1].Value)
+            where !known.Contains(call.Groups["method"].Value)
             select $"{Path.GetFileName(file)}: {call.Value}");
     }
 
-    [GeneratedRegex(@"\bbridge\.(\w+)")]
+    /// <summary>Ways out of a page have the name of their method as id.</summary>
+    [GeneratedRegex(@"\bbridge\.(?<method>\w+)|\bid: ""(?<method>[A-Z]\w+)""")]
     private static partial Regex BridgeCall();
 }
