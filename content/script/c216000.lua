@@ -1,7 +1,7 @@
 -- Glasswright Blower
 local s = GetID()
 
-function s.isGlass(card) return card:IsSetCard(0x1DA) end
+function s.isGlass(card) return card:IsFaceupEx() and card:IsSetCard(0x1DA) end
 function s.filter(card) return s.isGlass(card) and not card:IsMonster() end
 
 function s.initial_effect(c)

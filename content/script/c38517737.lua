@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.isFrostmane(m) return m:IsCode(89631139) end
-function s.isRitual(m) return m:IsMonster() and m:IsType(TYPE_RITUAL) end
+function s.isRitual(m) return m:IsFaceupEx() and m:IsMonster() and m:IsType(TYPE_RITUAL) end
 
 function s.destroy(e)
   if Duel.Destroy(e:GetTargets()) > 0 and e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_CANNOT_ATTACK, 1) end
