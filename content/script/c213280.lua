@@ -8,7 +8,7 @@ function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, function(m) return m:IsSynchroType(TYPE_PENDULUM) end, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_PZONE, category = CATEGORY_SPECIAL_SUMMON, cost = aux.SendSelf, possible = aux.Exists(s.filter, LOCATION_HAND),
+    range = LOCATION_PZONE, category = CATEGORY_SPECIAL_SUMMON, cost = function() Duel.SendToExtra(c) end, possible = aux.Exists(s.filter, LOCATION_HAND),
     operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
   })
   c:RegisterEffect(Effect.Trigger{
