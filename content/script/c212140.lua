@@ -4,6 +4,22 @@ local s = GetID()
 function s.isSenior(m) return m:IsFaceup() and m:IsSetCard(0x1D5) and m:IsLevel(6) end
 function s.isGone(c) return c:IsFaceup() and c:IsSetCard(0x1D5) end
 
+-- A monster of the extra deck puts nothing into an empty deck, from which a card is to be drawn.
+function s.feeds(c, p) return Duel.Suppose(c, LOCATION_DECK, Duel.CountCards, p, LOCATION_DECK) > 0 end
+
+function s.possible(_, p)
+  local gone = Duel.Find(s.isGone, p, LOCATION_REMOVED)
+  return #gone >= 3 and gone:Any(s.feeds, p)
+end
+
+function s.operation(_, p)
+  local gone = Duel.Find(s.isGone, p, LOCATION_REMOVED)
+  local feeding = gone:Filter(s.feeds, p)
+  local first = #gone - #feeding >= 3 and Duel.SelectFrom(p, feeding, 1, 1, SELECT_TO_DECK) or Group.Of()
+  local missing = 3 - #first
+  if Duel.SendToDeck(first:Add(Duel.SelectFrom(p, gone:Without(first), missing, missing, SELECT_TO_DECK))) == 3 then Duel.Draw(p, 1) end
+end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON,
@@ -11,9 +27,6 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     desc = 1, event = EVENT_SENT_TO_GRAVE, count = 1, key = 2, category = CATEGORY_TO_DECK | CATEGORY_DRAW,
-    possible = aux.Exists(s.isGone, LOCATION_REMOVED, 0, 3),
-    operation = function(_, p)
-      if Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isGone, LOCATION_REMOVED, 0, 3)) == 3 then Duel.Draw(p, 1) end
-    end,
+    possible = s.possible, operation = s.operation,
   })
 end
