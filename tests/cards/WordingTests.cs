@@ -123,6 +123,7 @@ public partial class WordingTests
     [InlineData("Piercing", "piercing")]
     [InlineData("Attack Directly", "(?<!cannot )attacks? directly")]
     [InlineData("Unaffected", "unaffected")]
+    [InlineData("Change ATK/DEF", @"\b(gains?|loses?) [^.:;●]*(ATK|DEF)\b|(change|double) the ATK|halve|ATK( and DEF)?( of this card)? ((is|are) \d|becomes)")]
     public void The_filter_knows_what_a_card_says(string deed, string words)
     {
         var sets = new SetNames(CardTexts.All.Strings);
