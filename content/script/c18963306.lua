@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.dazzle(e, p)
   local m = e:GetTargets():First()
-  if m and aux.Borrow(m, p) then aux.Change(m, EFFECT_NEGATED) end
+  if m and aux.Borrow(m, p) then aux.Change(m, EFFECT_NEGATED, nil, nil, function() return Duel.GetPhase() ~= PHASE_END end) end
 end
 
 function s.initial_effect(c)
