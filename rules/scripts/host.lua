@@ -514,8 +514,8 @@ function Card.GetActivations(card)
   return activations[card] or {}
 end
 
-local add, lend = Effect.Add, Effect.Lend
-Effect.Add, Effect.Lend = nil, nil
+local add, lend, printOf = Effect.Add, Effect.Lend, Card.GetPrint
+Effect.Add, Effect.Lend, Card.GetPrint = nil, nil, nil
 
 local function register(effect, card, player)
   effect.card = effect.card or card
@@ -564,7 +564,7 @@ local function register(effect, card, player)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = numbers.AlwaysAsked end
-  if card and desc < 16 then desc = card:GetCode() * 16 + desc end
+  if card and desc < 16 then desc = printOf(card) * 16 + desc end
   if card and key > 0 and key < 16 then key = card:GetCode() * 16 + key end
   add(effect, {
     card = card, player = player or 0, kind = kind, code = code, flags = flags, range = rangeOf(effect, ofOwnCard), speed = speedOf(effect, card),

@@ -17,6 +17,11 @@ internal sealed partial class Card(int number, in CardData printed, int owner)
 
     public int Code => Printed.Code;
 
+    private const int MaxPrints = 10;
+
+    /// <summary>The code of its name: another print, whose code lies just behind that of the first, has the same.</summary>
+    public int NameCode => Printed.Alias > 0 && Code - Printed.Alias is > 0 and < MaxPrints ? Printed.Alias : Code;
+
     public int Controller { get; set; } = owner;
 
     /// <summary>0 while it lies nowhere: not yet dealt, or a token that is gone.</summary>

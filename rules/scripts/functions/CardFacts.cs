@@ -7,7 +7,8 @@ internal static class CardFacts
 {
     public static readonly HostFunction[] All =
     [
-        Query("Card.GetCode", (_, card) => card.Code).AsFixed(),
+        Query("Card.GetCode", (_, card) => card.NameCode).AsFixed(),
+        Query("Card.GetPrint", (_, card) => card.Code).AsFixed(),
         HostFunction.Query("Card.IsOriginalCode", call => call.Return(IsPrintedCode(call))),
         HostFunction.Query("Card.IsCode", IsCode, isChangeable: true),
         Query("Card.GetSetCard", (_, card) => (int)(card.Printed.Setcode & 0xFFFF)),
