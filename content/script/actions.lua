@@ -329,8 +329,7 @@ function aux.Then(first, second)
   local function following(card) return type(second) == "function" and second(card) or second end
   local function canFollow(e, p, card)
     local action = following(card)
-    local draws = type(action.draws) == "function" and action.draws(e, p) or action.draws
-    return (not action.possible or action.possible(e, p)) and (not draws or Duel.CountCards(p, LOCATION_DECK) >= draws)
+    return (not action.possible or action.possible(e, p)) and aux.HasCardsFor(action, e, p)
   end
   local known = type(second) == "table" and second or {}
   return {

@@ -512,6 +512,12 @@ function aux.BanishUntil(player, cards, condition, position)
   return away
 end
 
+-- Whether the deck has the cards that an effect or action draws.
+function aux.HasCardsFor(effect, e, player)
+  local draws = type(effect.draws) == "function" and effect.draws(e, player) or effect.draws
+  return not draws or Duel.CountCards(player, LOCATION_DECK) >= draws
+end
+
 -- "... then you can draw": nobody is asked who could not.
 function aux.MayDraw(player, text) return Duel.CountCards(player, LOCATION_DECK) > 0 and Duel.SelectYesNo(player, text) end
 
@@ -597,7 +603,8 @@ local function copiesOf(card, e, p)
   local found = {}
   for _, copied in ipairs(card:GetActivations()) do
     local hasTargets = type(copied.target) == "table" and copied.target.can
-    if copied.operation and copied.operation ~= aux.RunCopy and (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p)) then
+    if copied.operation and copied.operation ~= aux.RunCopy and (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p))
+      and aux.HasCardsFor(copied, e, p) then
       found[#found + 1] = copied
     end
   end
