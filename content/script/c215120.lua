@@ -16,7 +16,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = EQUIPPED, value = 200})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_TARGET, targetRange = EQUIPPED, from = aux.FromOpponent})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, category = CATEGORY_DRAW, condition = s.isDressed,
+    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, category = CATEGORY_DRAW, draws = 1, condition = s.isDressed,
     operation = function(_, p) Duel.Draw(p, 1) end,
   })
 end

@@ -13,7 +13,7 @@ function s.initial_effect(c)
     end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_DRAW, condition = aux.OwnPhase(PHASE_DRAW),
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_DRAW, draws = 1, condition = aux.OwnPhase(PHASE_DRAW),
     operation = function(_, p) Duel.Draw(p, 1) end,
   })
 end

@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddAeonward(c, {category = CATEGORY_DRAW, operation = function(_, p) Duel.Draw(p, 1) end})
+  aux.AddAeonward(c, aux.Draws(1))
 end
