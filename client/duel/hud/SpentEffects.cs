@@ -18,7 +18,8 @@ internal static partial class SpentEffects
         if (!TurnLimit().IsMatch(text)) return [];
         if (!SharedLimit().IsMatch(text) || OwnLimit().IsMatch(text)) return card?.usedEffects ?? [];
         var isPlaySpent = card is not { p: { IsOnField: true, IsFaceUp: true } } && PlayLimit().IsMatch(text);
-        return side.Activated.Where(use => use.Code == shown.Id && (use.Effect is not null || isPlaySpent)).Select(use => use.Effect ?? 0);
+        return side.Activated.Where(use => shown.IsSameCard(CardsManager.Get(use.Code)) && (use.Effect is not null || isPlaySpent))
+            .Select(use => use.Effect ?? 0);
     }
 
     /// <summary>Whether one effect spends all others of the card.</summary>

@@ -133,5 +133,13 @@ public sealed class CardPanelTests : IClassFixture<ShippedData>, IDisposable
         Assert.Empty(SpentEffects.Of(new Card { Id = Bellows, Desc = text }, card: null, side));
     }
 
+    [Fact]
+    public void Another_print_shares_the_limit_of_its_name()
+    {
+        const int Korvath = 68468459, OtherPrint = 68468460;
+        var side = new SideState { Activated = { (Korvath, Korvath * 16) } };
+        Assert.Equal([Korvath * 16], SpentEffects.Of(CardsManager.Get(OtherPrint), card: null, side));
+    }
+
     private void Apply<T>(in T message) where T : IMessage<T>, allows ref struct => state.Apply(Package.Of(message));
 }
