@@ -25,7 +25,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_DRAW, cost = aux.BanishSelf,
-    target = aux.Target(aux.LeavesDraw(aux.AND(Card.IsFaceup, s.special(BOTH))), LOCATION_REMOVED, 0, 1, 1, SELECT_TO_DECK),
+    target = aux.Target(aux.AND(Card.IsFaceup, s.special(BOTH), aux.LeavesDraw), LOCATION_REMOVED, 0, 1, 1, SELECT_TO_DECK),
     operation = function(e, p) if Duel.SendToDeck(e:GetTargets(), SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end end,
   })
 end

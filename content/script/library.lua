@@ -518,10 +518,8 @@ function aux.HasCardsFor(effect, e, player)
   return not draws or Duel.CountCards(player, LOCATION_DECK) >= draws
 end
 
--- For the target of "shuffle it into the Deck, then draw": a monster of the extra deck leaves an empty deck empty.
-function aux.LeavesDraw(filter)
-  return function(card, e, p) return filter(card, e, p) and Duel.Suppose(card, LOCATION_DECK, Duel.CountCards, p, LOCATION_DECK) > 0 end
-end
+-- For "shuffle it into the Deck, then draw": a monster of the extra deck leaves an empty deck empty.
+function aux.LeavesDraw(card, _, p) return Duel.Suppose(card, LOCATION_DECK, Duel.CountCards, p, LOCATION_DECK) > 0 end
 
 -- "... then you can draw": nobody is asked who could not.
 function aux.MayDraw(player, text) return Duel.CountCards(player, LOCATION_DECK) > 0 and Duel.SelectYesNo(player, text) end

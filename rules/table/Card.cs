@@ -6,6 +6,9 @@ namespace Corvane3.Rules;
 /// <summary>One card of a duel: what is printed on it, where it lies, and what happened to it there.</summary>
 internal sealed partial class Card(int number, in CardData printed, int owner)
 {
+    /// <summary>Codes of other prints of a card lie closer behind that of the first.</summary>
+    private const int MaxPrints = 10;
+
     /// <summary>Counts the cards in the order they joined the duel.</summary>
     public readonly int Number = number;
 
@@ -17,9 +20,7 @@ internal sealed partial class Card(int number, in CardData printed, int owner)
 
     public int Code => Printed.Code;
 
-    private const int MaxPrints = 10;
-
-    /// <summary>The code of its name: another print, whose code lies just behind that of the first, has the same.</summary>
+    /// <summary>The code of its name, which other prints share.</summary>
     public int NameCode => Printed.Alias > 0 && Code - Printed.Alias is > 0 and < MaxPrints ? Printed.Alias : Code;
 
     public int Controller { get; set; } = owner;
