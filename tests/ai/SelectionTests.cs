@@ -45,6 +45,16 @@ public class SelectionTests
     }
 
     [Theory]
+    [InlineData(HintMsg.Destroy, 2)]
+    [InlineData(HintMsg.Equip, 1)]
+    public void Whoever_misses_his_target_does_not_hit_his_own_side(int hint, int expected)
+    {
+        var battle = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.MonsterZone, 1), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2)]);
+        battle.Executor.AI.SelectCard(3);
+        Assert.Equal([expected], battle.Choose(hint: hint));
+    }
+
+    [Theory]
     [InlineData(HintMsg.ToGrave, 2)]
     [InlineData(HintMsg.AddToHand, 1)]
     public void The_deck_sends_what_does_something_in_the_graveyard(int hint, int expected) =>

@@ -28,10 +28,17 @@ public sealed partial class GameAI
     private IList<ClientCard>? Use(CardSelector? selector, IList<ClientCard> cards, int min, int max, int hint)
     {
         if (selector == null) return null;
-        if (selector.Misses(cards) && (min > 0 || !selector.WasAsked)) _misses.Add(new MissedAnswer(selector.Owner, MissKind.Cards, hint));
+        var isMiss = selector.Misses(cards);
+        if (isMiss && (min > 0 || !selector.WasAsked)) _misses.Add(new MissedAnswer(selector.Owner, MissKind.Cards, hint));
         selector.WasAsked = true;
-        return selector.Select(cards, min, max);
+        return selector.Select(isMiss ? TheirsFirst(cards, hint) : cards, min, max);
     }
+
+    /// <summary>For an effect that takes or negates cards, those of the opponent come first. A price has none of them on offer.</summary>
+    private static IList<ClientCard> TheirsFirst(IList<ClientCard> cards, int hint) =>
+        hint is HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck or HintMsg.Disable
+            ? [.. cards.OrderByDescending(card => card.Controller)]
+            : cards;
 
     private void Drop(CardSelector? selector)
     {

@@ -37,9 +37,7 @@ public sealed partial class GameAI
     {
         HintMsg.FusionMaterial or HintMsg.SynchroMaterial or HintMsg.XyzMaterial or HintMsg.LinkMaterial => SparePartners(cards),
         HintMsg.Release or HintMsg.ToGrave => [.. cards.OrderBy(card => card.InMonsterZone() && card.Controller == 0 ? card.Attack : -1)],
-        HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck or HintMsg.Disable =>
-            [.. cards.OrderByDescending(card => card.Controller)],
-        _ => cards,
+        _ => TheirsFirst(cards, hint),
     };
 
     /// <summary>The partner's monsters come last, and the strongest of them at the very end.</summary>
