@@ -119,8 +119,7 @@ public sealed partial class EdgeauraExecutor
         var wakesReeve = HasActive(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
             && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && IsEnemyTurn));
         if (!wakesReeve) return targets;
-        var rivals = StrongestFirst(FaceupEnemies.Where(card =>
-            card.HasType(CardType.Effect) && card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget()));
+        var rivals = StrongestFirst(FaceupEnemies.Where(card => card.HasType(CardType.Effect) && CardQueries.IsOpenToMonsters(card)));
         var own = FaceupMonsters.Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
         return [.. targets, .. rivals.Count > 0 ? rivals : WeakestFirst(own)];
     }

@@ -17,4 +17,10 @@ public sealed class EdgeauraTests
     public void The_trap_is_declined_without_a_wyrm() => Assert.DoesNotContain("Activate",
         Scene.For("Edgeaura").Turn(2, 1, DuelPhase.End).Card(EdgeauraSnapped, CardType.Trap).Spells(EdgeauraSnapped).EnemyMonsters(1001, 1002)
             .Chain(EdgeauraSnapped));
+
+    [Fact]
+    public void The_cutler_wakes_the_reeve_with_a_monster_of_the_opponent() => Assert.Equal(1001,
+        Scene.For("Edgeaura").Card(EdgeauraGrinder, sets: 363).Grave(EdgeauraGrinder).Monsters(EdgeauraReeve, EdgeauraMasterCutler, 1002)
+            .Card(1001, attack: 3500).EnemyMonsters(1001).EnemyGrave(1003).Effect(1)
+            .Aim(EdgeauraMasterCutler, [EdgeauraReeve, 1002, 1001], EdgeauraGrinder));
 }

@@ -27,6 +27,7 @@ internal sealed class Scene
     private int seed = 1;
     private (int Attacker, int Target)? fight;
     private (int Code, int Count) materials;
+    private int effect;
 
     private Scene(string deck) => this.deck = deck;
 
@@ -146,6 +147,13 @@ internal sealed class Scene
     public Scene Materials(int code, int count)
     {
         materials = (code, count);
+        return this;
+    }
+
+    /// <summary>Cards offer their effect with this number, and not the first one.</summary>
+    public Scene Effect(int number)
+    {
+        effect = number;
         return this;
     }
 
@@ -317,7 +325,7 @@ internal sealed class Scene
     private ListedCard[] Listed(Codes codes) => [.. All(codes).Select(code => new ListedCard(code, PlaceOf(code)))];
 
     private ListedEffect[] Effects(Codes codes) =>
-        [.. All(codes).Select(code => new ListedEffect(code, PlaceOf(code), AIUtil.GetStringId(code, 0)))];
+        [.. All(codes).Select(code => new ListedEffect(code, PlaceOf(code), AIUtil.GetStringId(code, effect)))];
 
     private static int[] All(Codes codes) => codes.All ?? [];
 
