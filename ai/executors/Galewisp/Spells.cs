@@ -48,7 +48,7 @@ public sealed partial class GalewispExecutor
         if (wind.Length < 2) return false;
         AI.SelectCard(wind);
         if (Bot.HasInSpellZone(WhirligigKite)) AI.SelectNextCard(WhirligigKite);
-        else if (Util.GetProblematicEnemyCard() is { } target) AI.SelectNextCard(target);
+        else if (Util.GetProblematicEnemyCard(canBeTarget: true) is { } target) AI.SelectNextCard(target);
         else return false;
         return true;
     }

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Bogleap = Auton.Game.AI.Decks.BogleapExecutor.CardId;
+using Galewisp = Auton.Game.AI.Decks.GalewispExecutor.CardId;
 using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
 using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
@@ -47,6 +48,15 @@ public class SmallDeckTests
     public void Tessel_borrows_only_company_for_a_monster(int[] field, string expected) =>
         Assert.Equal(expected, Scene.For("Tessel").Card(Tessel.BorrowedWithoutAsking, CardType.Spell).Hand(Tessel.BorrowedWithoutAsking).Monsters(field)
             .EnemyMonsters(1).Idle(activate: Tessel.BorrowedWithoutAsking, battle: false));
+
+    /// <summary>The spell would have to hit one of the bot's own cards.</summary>
+    [Theory]
+    [InlineData(1, "Activate 27980138")]
+    [InlineData(Galewisp.PallidrakeApex, "EndTurn")]
+    public void No_slates_fall_for_a_monster_that_cannot_be_targeted(int rival, string expected) =>
+        Assert.Equal(expected, Scene.For("Galewisp").Card(Galewisp.SlatesOffTheRoof, CardType.Spell).Hand(Galewisp.SlatesOffTheRoof)
+            .Card(2, attribute: CardAttribute.Wind).Grave(2, 2).Card(rival, attack: 3000).EnemyMonsters(rival)
+            .Idle(activate: Galewisp.SlatesOffTheRoof, battle: false));
 
     [Theory]
     [InlineData(1501, "Activate 83555666")]
