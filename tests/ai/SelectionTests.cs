@@ -34,6 +34,27 @@ public class SelectionTests
         Assert.Equal([4], seat.Choose());
     }
 
+    [Fact]
+    public void A_card_resolves_with_its_own_answer_and_not_with_one_left_since()
+    {
+        var (executor, cards) = (seat.Executor, seat.Table.Field);
+        executor.AddExecutor(ExecutorType.Activate, 1, () => Leave(3, true));
+        executor.AddExecutor(ExecutorType.Activate, 2, () => Leave(4, false));
+        Offer(cards[0]);
+        seat.Table.Tell(new Chaining(1, cards[0].Place, cards[0].Place, 0, 1));
+        Offer(cards[1]);
+        seat.Table.Tell(new ChainSolving(1));
+        Assert.Equal([3, 4], [.. seat.Choose(), .. seat.Choose()]);
+
+        void Offer(SceneCard card) => seat.Table.Ask(new SelectChain(0, 0, 0, 0, [new ListedChainEffect(false, card.Code, card.Place, 0)]));
+
+        bool Leave(int answer, bool agrees)
+        {
+            executor.AI.SelectCard(answer);
+            return agrees;
+        }
+    }
+
     [Theory]
     [InlineData(HintMsg.SynchroMaterial, 3)] // whatever the selector's own hint
     [InlineData(HintMsg.Release, 3)]         // the hint it was left for

@@ -28,6 +28,8 @@ public sealed partial class GameAI
     /// <summary>The index at which the answer for the prompt after next is inserted; -1 if nothing has been pre-loaded.</summary>
     private int m_selector_pointer = -1;
 
+    private int? SolvingCard => Duel.GetCurrentSolvingChainCard()?.Id;
+
     public void SelectCard(ClientCard? card) => PushSelector(new CardSelector(card));
     public void SelectCard(IList<ClientCard> cards) => PushSelector(new CardSelector(cards));
     public void SelectCard(int cardId) => PushSelector(new CardSelector(cardId));
@@ -105,7 +107,7 @@ public sealed partial class GameAI
     private void PushSelector(CardSelector selector)
     {
         m_selector_pointer = m_selector.Count;
-        selector.Owner = _askedCard;
+        selector.Owner = SolvingCard ?? _askedCard;
         m_selector.Add(selector);
     }
 
@@ -119,7 +121,7 @@ public sealed partial class GameAI
         }
         // Prompts may have used up the answers that the place was counted from.
         m_selector_pointer = Math.Min(m_selector_pointer, m_selector.Count);
-        selector.Owner = _askedCard;
+        selector.Owner = SolvingCard ?? _askedCard;
         m_selector.Insert(m_selector_pointer, selector);
     }
 
@@ -135,8 +137,12 @@ public sealed partial class GameAI
     public CardSelector? GetSelectedCards()
     {
         if (m_selector.Count == 0) return null;
-        var selector = m_selector[^1];
-        m_selector.RemoveAt(m_selector.Count - 1);
+        // What others have left in the same chain may lie on top of the resolving card's own answer.
+        var own = m_selector.FindLastIndex(selector => selector.Owner == SolvingCard);
+        var index = own < 0 ? m_selector.Count - 1 : own;
+        var selector = m_selector[index];
+        m_selector.RemoveAt(index);
+        if (index < m_selector_pointer) m_selector_pointer--;
         return selector;
     }
 }
