@@ -10,7 +10,9 @@ public class LabArgumentsTests
     [InlineData("--count 3 --show", true)]
     [InlineData("--cuont 3", false)]
     [InlineData("--coun 3", false)]
-    public void Only_options_that_the_help_names_are_taken(string words, bool isKnown)
+    [InlineData("--show --count", false)]
+    [InlineData("--count --show", false)]
+    public void Only_options_that_the_help_names_are_taken_with_their_values(string words, bool isKnown)
     {
         var problem = Record.Exception(new LabArguments(words.Split(' '), Help).Check);
         Assert.Equal(isKnown, problem is null);
@@ -22,4 +24,8 @@ public class LabArgumentsTests
         var arguments = new LabArguments(["--show", "--count", "3", "--show", "Good Boots"], Help);
         Assert.Equal((3, "Good Boots"), (arguments.Number("count", 0), arguments.Word(0)));
     }
+
+    [Fact]
+    public void A_number_is_not_negative() =>
+        Assert.Throws<LabUsageException>(() => new LabArguments(["--count", "-3"], Help).Number("count", 0));
 }

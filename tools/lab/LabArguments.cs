@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Corvane3.Tools.Lab;
@@ -17,19 +18,21 @@ public sealed partial class LabArguments
         {
             if (!words[i].StartsWith("--", StringComparison.Ordinal)) { plain.Add(words[i]); continue; }
             var name = words[i][2..];
-            var hasValue = name != "help" && !help.Contains($"[--{name}]", StringComparison.Ordinal) && i + 1 < words.Count;
-            options[name] = hasValue ? words[++i] : "";
+            var hasValue = name != "help" && !StandsAlone(name) && i + 1 < words.Count;
+            options[name] = hasValue && !words[i + 1].StartsWith("--", StringComparison.Ordinal) ? words[++i] : "";
         }
         Words = plain;
     }
 
     public IReadOnlyList<string> Words { get; }
 
-    /// <summary>Refuses an option that the command's help does not name: misspelled, it would change nothing.</summary>
+    /// <summary>Refuses an option that the command's help does not name: misspelled, it would change nothing. So would one that lacks its value.</summary>
     public void Check()
     {
         var known = OptionName().Matches(help).Select(match => match.Value[2..]).ToHashSet();
         if (options.Keys.FirstOrDefault(name => !known.Contains(name)) is { } unknown) throw new LabUsageException($"there is no option --{unknown}");
+        if (options.Keys.FirstOrDefault(name => options[name] == "" && !StandsAlone(name)) is { } empty)
+            throw new LabUsageException($"--{empty} needs a value");
     }
 
     public string Word(int index) =>
@@ -42,12 +45,16 @@ public sealed partial class LabArguments
     public int Number(string option, int otherwise)
     {
         if (!options.TryGetValue(option, out var text)) return otherwise;
-        return int.TryParse(text, out var number) ? number : throw new LabUsageException($"--{option} takes a whole number");
+        return int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new LabUsageException($"--{option} takes a whole number");
     }
 
     /// <summary>How many things may be done at once: as "--threads" says, or else as many as there are processors.</summary>
     public ParallelOptions Threads(int? otherwise = null) =>
         new() { MaxDegreeOfParallelism = Math.Max(1, Number("threads", otherwise ?? Environment.ProcessorCount)) };
+
+    private bool StandsAlone(string name) => help.Contains($"[--{name}]", StringComparison.Ordinal);
 
     [GeneratedRegex("--[a-z]+")]
     private static partial Regex OptionName();
