@@ -27,6 +27,7 @@ try
         return 0;
     }
     arguments.Check();
+    TemporaryFolder.Use();
     return command.Run(arguments);
 }
 catch (LabUsageException problem)
