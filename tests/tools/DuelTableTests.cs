@@ -89,6 +89,13 @@ public sealed class DuelTableTests : IDisposable
         Assert.Matches(@"^(\w+) \(8000\) and (\w+) \(8000\) begin\n(.|\n)+\n--- turn 1 of \1\n(.|\n)+\n *(\1|\2) wins \(\w+\)$", told);
     }
 
+    [Fact]
+    public void Two_seats_of_one_opponent_are_told_apart()
+    {
+        using var table = TableOf("Lucky:AI_Burn", "Lucky");
+        Assert.All([1, 2, 3], number => Assert.Matches(@"^(Lucky \(8000\) and Lucky 2|Lucky 2 \(8000\) and Lucky) \(8000\) begin\s", table.Tell(number)));
+    }
+
     private static DuelTable TableOf(string first, string second) => new([Contestant.Parse(first), Contestant.Parse(second)]);
 
     public void Dispose()

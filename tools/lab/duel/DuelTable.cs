@@ -27,8 +27,7 @@ internal sealed class DuelTable(Contestant[] players) : IDisposable
     public string Tell(int number)
     {
         var replay = Play(number).Replay;
-        var names = replay.Players.Select((player, i) => players[0].Executor == players[1].Executor ? $"{player.Name} {i + 1}" : player.Name);
-        var account = new DuelAccount(code => NamedCardsManager.GetCard(code)?.Name ?? "a card", [.. names]);
+        var account = new DuelAccount(code => NamedCardsManager.GetCard(code)?.Name ?? "a card", [.. replay.Players.Select(player => player.Name)]);
         new ReplayListener(account).Hear(engine, replay);
         return string.Join(Environment.NewLine, account.Lines());
     }
