@@ -1,4 +1,5 @@
 using Corvane3;
+using Corvane3.Engine.Window;
 using Corvane3.Tools.Lab;
 
 Language.UseOneNumberFormat();
@@ -34,4 +35,14 @@ catch (LabUsageException problem)
 {
     Console.Error.WriteLine($"lab {command.Name}: {problem.Message}\nlab {command.Name} {command.Help}");
     return 2;
+}
+catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"lab {command.Name}: {problem.Message}");
+    return 1;
+}
+catch (Exception problem) when (problem.GetBaseException() is WindowException)
+{
+    Console.Error.WriteLine($"lab {command.Name}: {problem.GetBaseException().Message}");
+    return 1;
 }

@@ -21,10 +21,11 @@ public sealed class ViewCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
+        arguments.Word(0);
         var file = arguments.Option("out") ?? throw new LabUsageException("--out says where the picture goes");
         var size = LabSizes.Read(arguments.Option("size"));
         var times = ReadTimes(arguments.Option("at") ?? "1"); // by then, what appears by and by is there
-        int? quality = int.TryParse(arguments.Option("quality"), out var level) ? level : null;
+        int? quality = arguments.Has("quality") ? arguments.Number("quality", 0) : null;
         using var data = LabData.Open(arguments);
         using var loop = FrameLoop.CreateManual();
         var views = LabViews.Open();

@@ -16,6 +16,7 @@ public sealed class FolliesCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var (count, seed) = (arguments.Number("count", 1000), arguments.Number("seed", 1));
+        if (count < 1) throw new LabUsageException("--count takes 1 or more");
         using var data = LabData.Open(arguments);
         LabData.LoadOpponents();
 
@@ -40,10 +41,10 @@ public sealed class FolliesCommand : ILabCommand
             reports[i] = duels.Play(seed + i, first, second);
             if (isGold) reports[i] = reports[i] with { Follies = [.. reports[i].Follies.Where(folly => folly.Player == first)] };
         }));
-        if (arguments.Option("wins") is { } file) File.WriteAllLines(file, reports.Select(one => $"{one.Seed}\t{one.First}\t{one.Second}\t{one.Winner}"));
         if (kind is not null) List(reports, kind);
         Summarize(reports);
         if (isGold) CountWins(reports);
+        if (arguments.Option("wins") is { } file) File.WriteAllLines(file, reports.Select(one => $"{one.Seed}\t{one.First}\t{one.Second}\t{one.Winner}"));
         return 0;
 
         string Find(string name) => all.Find(one => one == name || one.EndsWith($":{name}", StringComparison.Ordinal)) ?? name;

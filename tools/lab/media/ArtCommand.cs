@@ -21,9 +21,11 @@ public sealed class ArtCommand : ILabCommand
         using var data = LabData.Open(arguments);
         var cards = arguments.Words.Count > 0
             ? [.. arguments.Words.Select(
-                word => CardsManager.Get(
-                    int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")))]
+                word => CardsManager.Find(
+                    int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number"))
+                    ?? throw new LabUsageException($"nobody knows a card {word}"))]
             : CardsManager.GetAllCards().OrderBy(card => card.Id).Skip(arguments.Number("from", 0)).Take(arguments.Number("count", 48)).ToList();
+        if (cards.Count * size == 0) throw new LabUsageException("there is nothing to paint");
         var columns = Math.Min(Columns, cards.Count);
         using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * (size + NameHeight));
         using var canvas = new SKCanvas(sheet);

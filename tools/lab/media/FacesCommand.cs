@@ -39,7 +39,8 @@ public sealed class FacesCommand : ILabCommand
         {
             "standard" => new[] { CardRenderer.CardStyle.KEL_VES },
             "speed" or "table" or "labeled" or "list" => [CardRenderer.CardStyle.HASTEL_DUEL],
-            _ => Enum.GetValues<CardRenderer.CardStyle>(),
+            null => Enum.GetValues<CardRenderer.CardStyle>(),
+            var other => throw new LabUsageException($"there is no style {other}"),
         };
         var languages = arguments.Option("language")?.Split(',') ?? (codes.Count > 0 ? AllLanguages : [Language.English]);
         var size = arguments.Option("style") switch
@@ -57,7 +58,7 @@ public sealed class FacesCommand : ILabCommand
             foreach (var style in styles) faces.AddRange(Draw(codes, style, size));
         }
         Save(file, faces, codes.Count > 8 ? 8 : codes.Count, arguments.Number("width", 352));
-        return 0;
+        return faces.Count == codes.Count * styles.Length * languages.Length ? 0 : 1;
     }
 
     private static List<int> GoodMix()

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Tools.Content;
 
 namespace Corvane3.Tools.Lab;
@@ -34,7 +35,11 @@ public sealed class TrialsCommand : ILabCommand
 
         int CodeOf(string card)
         {
-            try { return cards.CodeOf(card); }
+            try
+            {
+                var code = cards.CodeOf(card);
+                return cards[code].Is(CardType.Token) ? throw new LabUsageException($"\"{card}\" is a token, which lies in no deck") : code;
+            }
             catch (FormatException problem) { throw new LabUsageException(problem.Message); }
         }
     }

@@ -11,6 +11,7 @@ public sealed class PaceCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
+        arguments.Word(0);
         var first = arguments.Number("seed", 1);
         foreach (var executor in arguments.Words)
             for (var seed = first; seed < first + arguments.Number("count", DefaultCount); seed++)
