@@ -24,7 +24,7 @@ make_archive() { # runtime [options of dotnet publish]
     win-*)
       archive+=.zip
       sed -i '1s/^/\xef\xbb\xbf/; s/$/\r/' "$top/How to start.txt" # as every Notepad reads it
-      dotnet msbuild "$here/tools/release/zip.proj" -nologo -v:quiet -p:Folder="$folder" -p:Archive="$archive"
+      dotnet msbuild "$here/tools/release/zip.proj" -nologo -v:quiet -p:Folder="$folder" -p:Archive="$archive.part" && mv "$archive.part" "$archive"
       return ;;
     osx-*)
       mkdir "$game/../Resources"
@@ -34,7 +34,7 @@ make_archive() { # runtime [options of dotnet publish]
       cp "$here/client/Glyphmoor.png" "$here/tools/release/Glyphmoor.desktop" "$game" ;;
   esac
   archive+=.tar.gz
-  tar -czf "$archive" -C "$folder" --owner=0 --group=0 Glyphmoor
+  tar -czf "$archive.part" -C "$folder" --owner=0 --group=0 Glyphmoor && mv "$archive.part" "$archive" # half of one is none
 }
 
 # One file for each library. Packages without a text of their own name a common licence, unless there is one for them here.
