@@ -78,6 +78,8 @@ public sealed class ContentTests : IDisposable
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: \"B\"\nzh: b", "6: the code 200 is taken by \"A\"")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[209] B | 乙\nTrap\nen: a\nzh: b", "6: the code lies too near \"A\"")]
     [InlineData("[200] A | 甲\nSpell\npack: TST-001 Rare\nen: a\nzh: b\n\n[300] B | 乙\nTrap\npack: TST-001 Rare\nen: a\nzh: b", "9: the number TST-001 is")]
+    [InlineData("[200] A | 甲\nSpell\nedition: 5\nen: a\nzh: b\n\n[300] B | 乙\nTrap\nedition: 5\nen: a\nzh: b", "7: the edition's id 5 is taken")]
+    [InlineData("[99999999999] A | 甲\nSpell\nen: a\nzh: b", "1: a card begins")]
     [InlineData("[134217728] A | 甲\nSpell\nen: a\nzh: b", "1: codes lie between")]
     public void A_mistake_is_named_with_its_line(string text, string start)
     {
@@ -98,6 +100,17 @@ public sealed class ContentTests : IDisposable
         folder.Write("content/characters/ann.txt", $"Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\ndifficulty: easy 500\n{line}");
         var problem = Assert.Single(Build());
         Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");
+    }
+
+    [Fact]
+    public void A_mistake_in_a_deck_or_the_shared_brain_is_named_with_its_file()
+    {
+        folder.Write("content/cards/a.txt", "[200] Ringer | 鸣钟者\nSpell\nen: a\nzh: b");
+        folder.Write("content/data/Deck/Try.deck", string.Join('\n', Enumerable.Repeat("3 Ringer", 14)) + "\n: 3");
+        folder.Write("content/data/Data/Auton/Decks/AI_Test.deck", string.Join('\n', Enumerable.Repeat("3 Ringer", 14)));
+        folder.Write("content/characters/ann.txt", "Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\ndifficulty: easy 500\ndeck: Mine = AI_Test");
+        folder.Write("content/brain.json", "{\n\"positions\": }");
+        Assert.Equal(["data/Deck/Try.deck:15", "brain.json:2"], Build().Select(problem => $"{problem.File}:{problem.Line}"));
     }
 
     [Fact]

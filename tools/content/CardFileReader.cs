@@ -127,6 +127,6 @@ internal sealed partial class CardFileReader(SetNames sets, List<ContentExceptio
         return null;
     }
 
-    [GeneratedRegex(@"^\[(?<code>[0-9]+)\] (= *\[?(?<print>[0-9]+)\]?|(?<names>[^|]+\|.+))$")]
+    [GeneratedRegex(@"^\[(?<code>[0-9]{1,9})\] (= *\[?(?<print>[0-9]{1,9})\]?|(?<names>[^|]+\|.+))$")]
     private static partial Regex Head();
 }

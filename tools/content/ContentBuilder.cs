@@ -102,7 +102,11 @@ public sealed class ContentBuilder(string source, string target)
         var reader = new CharacterFileReader(problems);
         var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>().ToList();
         new CupFileReader(problems).Read(ReadText(CupFileReader.FileName), characters);
-        new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write(characters, Languages);
+        try { new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write(characters, Languages); }
+        catch (Exception wrong) when (wrong is JsonException or FormatException or InvalidOperationException)
+        {
+            problems.Add(new SourceLine("brain.json", 1 + (int)((wrong as JsonException)?.LineNumber ?? 0)).Problem(wrong.Message));
+        }
         WriteVoices(characters);
     }
 
@@ -152,9 +156,16 @@ public sealed class ContentBuilder(string source, string target)
             WriteText(Path.Combine(target, file), BanlistText.Build(ReadText(file), cards.All));
     }
 
-    private void WriteEditionIds(string path, IEnumerable<CardEntry> entries) =>
-        WriteJson(Path.Combine(DataFolder, path), entries.Where(card => card.EditionId != 0)
-            .ToDictionary(card => card.EditionId, card => new Id2Zdk(card.EditionId, card.Card.Id)));
+    private void WriteEditionIds(string path, IEnumerable<CardEntry> entries)
+    {
+        var ids = new Dictionary<int, Id2Zdk>();
+        foreach (var card in entries.Where(card => card.EditionId != 0))
+        {
+            if (!ids.TryAdd(card.EditionId, new Id2Zdk(card.EditionId, card.Card.Id)))
+                problems.Add(card.Source.Problem($"the edition's id {card.EditionId} is taken by another card"));
+        }
+        WriteJson(Path.Combine(DataFolder, path), ids);
+    }
 
     private void WriteExpansion(string folder, Dictionary<string, Pack> packs) =>
         Zip(StagePack(folder, packs), Path.Combine(DataFolder, "Expansions", Path.GetFileName(folder) + ".zpk"), "");

@@ -13,7 +13,8 @@ internal sealed class DeckText(CardIndex cards, List<ContentException> problems)
         foreach (var (source, line) in ContentText.Blocks(file, text).SelectMany(block => block))
         {
             if (line == "side") inSide = true;
-            else if (line.Split(':', 2, StringSplitOptions.TrimEntries) is [var key, var value] && !char.IsDigit(key[0])) ReadField(deck, key, value, source);
+            else if (line.Split(':', 2, StringSplitOptions.TrimEntries) is [var key, var value] && key is not [>= '0' and <= '9', ..])
+                ReadField(deck, key, value, source);
             else AddCards(deck, inSide, line, source);
         }
         FillShowcase(deck);
