@@ -114,6 +114,16 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void What_an_editor_leaves_beside_a_file_is_not_built()
+    {
+        folder.Write("content/characters/.ann.txt.swp", "b0VIM");
+        folder.Write("content/data/Data/notes.txt", "");
+        folder.Write("content/data/Data/notes.txt~", "");
+        Assert.Empty(Build());
+        Assert.Equal(["notes.txt"], Directory.GetFiles(folder.PathOf("out/data/Data"), "*notes*").Select(Path.GetFileName));
+    }
+
+    [Fact]
     public void A_line_names_a_card_only_where_a_bubble_fills_it_in()
     {
         folder.Write("content/voices/common.txt", "play: {0}! | {0}！\nsummon: Up, {0}. | {0}，起来。");

@@ -214,7 +214,7 @@ public sealed class ContentBuilder(string source, string target)
     private static void Zip(string folder, string archive, string prefix) => SafeFile.Write(archive, whole =>
     {
         using var zip = new ZipArchive(whole, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8);
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in FilesIn(folder).Order(StringComparer.Ordinal))
         {
             var entry = zip.CreateEntry(prefix + DataPath.Normalize(Path.GetRelativePath(folder, file)), CompressionLevel.Fastest);
             entry.LastWriteTime = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -233,9 +233,12 @@ public sealed class ContentBuilder(string source, string target)
     private string ReadText(string path) => File.Exists(PathOf(path)) ? File.ReadAllText(PathOf(path)) : "";
 
     private IEnumerable<string> FilesBelow(string folder) => Directory.Exists(PathOf(folder))
-        ? Directory.EnumerateFiles(PathOf(folder), "*", SearchOption.AllDirectories)
-            .Select(file => DataPath.Normalize(Path.GetRelativePath(source, file))).Order(StringComparer.Ordinal)
+        ? FilesIn(PathOf(folder)).Select(file => DataPath.Normalize(Path.GetRelativePath(source, file))).Order(StringComparer.Ordinal)
         : [];
+
+    /// <summary>All files, but for those that editors and desktops leave beside them.</summary>
+    private static IEnumerable<string> FilesIn(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+        .Where(file => !Path.GetFileName(file).StartsWith('.') && !file.EndsWith('~'));
 
     private IEnumerable<string> FoldersIn(string folder) => Directory.Exists(PathOf(folder))
         ? Directory.EnumerateDirectories(PathOf(folder)).Select(path => DataPath.Normalize(Path.GetRelativePath(source, path))).Order(StringComparer.Ordinal)
