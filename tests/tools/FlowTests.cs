@@ -31,6 +31,7 @@ public sealed class FlowTests
     [InlineData("wait \"4000\" for 0.1", "\"4000\" did not come")]
     [InlineData("key Entre", "there is no Key Entre")]
     [InlineData("dance", "nobody knows how to dance")]
+    [InlineData("put a.txt like /b.txt", "Could not find file '/b.txt'.")]
     [InlineData("expect error \"Oops\"", "no error \"Oops\" was logged")]
     public void What_does_not_go_as_a_flow_says_is_named_with_file_and_line(string line, string problem)
     {

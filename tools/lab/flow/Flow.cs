@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
@@ -102,9 +103,10 @@ public sealed class Flow : IDisposable
             }
             atEnd?.Invoke();
         }
-        catch (Exception problem) when (problem is FlowException or LabUsageException)
+        catch (Exception problem)
         {
-            throw new FlowException($"{file}:{number}: {problem.Message}");
+            var isMistake = problem is FlowException or LabUsageException or ViewException or IOException;
+            throw new FlowException($"{file}:{number}: {(isMistake ? problem.Message : problem)}");
         }
     }
 
