@@ -243,5 +243,5 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         return links.Use(3, monsters.Where(card => card.IsCode(LinkAnchors)).Take(1).Concat(small));
     }
 
-    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
+    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription);
 }

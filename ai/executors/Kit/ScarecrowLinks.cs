@@ -67,13 +67,16 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
     }
 
     /// <summary>Turns a monster with Scythe-Tail when targeted, to attack twice, or to stop an attack on itself or one that wins the duel.</summary>
-    public bool ScytheTailActs(ClientCard card, int description, Func<ClientCard, bool> canBeTurned)
+    public bool ScytheTailActs(ClientCard card, int description)
     {
         if (description != AIUtil.GetStringId(ScytheTailOfTheLongMeadow, 0)) return true;
-        if (util.IsChainTarget(card) && Target(util.GetBestEnemyMonster(true, true))) return true;
-        if (duel.Player == 0) return duel.Phase == DuelPhase.BattleStart && Target(Enemy.GetMonsters().FirstOrDefault(canBeTurned));
+        if (util.IsChainTarget(card) && Turn(util.GetBestEnemyMonster(true, true))) return true;
+        if (duel.Player == 0) return duel.Phase == DuelPhase.BattleStart && Turn(Enemy.GetMonsters().Find(CanBeTurned));
         if (duel.Player != 1 || Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } foe) return false;
-        return (own == card || foe.Attack - own.Attack >= Bot.LifePoints) && Target(foe);
+        return (own == card || foe.Attack - own.Attack >= Bot.LifePoints) && Turn(foe);
+
+        bool Turn(ClientCard? monster) => monster != null && CanBeTurned(monster) && Target(monster);
+        static bool CanBeTurned(ClientCard monster) => monster.IsAttack() && !monster.HasType(CardType.Link);
     }
 
     private bool Target(ClientCard? card)

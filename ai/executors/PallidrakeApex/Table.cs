@@ -257,7 +257,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>Turns an enemy monster to defense when the Scythe-Tail is targeted, before its battle, or against an attack on it or for the win.</summary>
-    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
+    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription);
 
     /// <summary>Sets traps, but keeps the Finger in the hand while it can be activated from there.</summary>
     private bool SpellSet() => Card.IsCode(CardId.AFingerOnTheLips) ? !Bot.IsFieldEmpty() : Card.IsCode(CardId.EatingTheSeedCorn, CardId.ARowOfScarecrows);

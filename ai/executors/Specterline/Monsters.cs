@@ -48,5 +48,5 @@ public sealed partial class SpecterlineExecutor
             && links.Use(3, monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd, CardId.SpiderInTheLedger)).Prepend(mother));
     }
 
-    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack() && !card.HasType(CardType.Link));
+    private bool ScytheTailOfTheLongMeadowEffect() => links.ScytheTailActs(Card, ActivateDescription);
 }

@@ -38,6 +38,17 @@ public sealed class TrapDeckTests
     public void A_battle_effect_is_declined_when_nobody_battles(string deck, int code) =>
         Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain(code));
 
+    /// <summary>Against a link monster, which has no defense, only the AI's own monsters could be turned.</summary>
+    [Theory]
+    [InlineData("PallidrakeApex", CardType.Effect, true)]
+    [InlineData("PallidrakeApex", CardType.Link, false)]
+    [InlineData("Boundspirit", CardType.Link, false)]
+    public void The_scythe_tail_turns_only_enemies(string deck, CardType kind, bool activates)
+    {
+        var scene = Scene.For(deck).Card(Foe, CardType.Monster | kind).Monsters(ScytheTailOfTheLongMeadow).EnemyMonsters(Foe);
+        Assert.Equal(activates, scene.Battle(activate: ScytheTailOfTheLongMeadow) == $"Activate {ScytheTailOfTheLongMeadow}");
+    }
+
     [Theory]
     [InlineData(new[] { GargantarEggStillWarm }, false)]
     [InlineData(new[] { GargantarEggStillWarm, Foe }, true)]
