@@ -27,18 +27,17 @@ public sealed partial class PallidrakeExecutor
     /// <summary>Summons the Avalanche on top of a borrowed xyz monster, of the Glare after the battle, or of a Hailstorm that is not needed.</summary>
     private bool PallidrakeAvalancheSpSummon()
     {
-        if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && Choose(Bot.GetMonsters().Find(IsSpentByGlare))) return true;
-        return Bot.HasInMonstersZone(CardId.PallidrakeHailstorm) && !Util.IsOneEnemyBetterThanValue(4000) && ChooseIds(CardId.PallidrakeHailstorm);
+        if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && ChooseMaterials(Bot.GetMonsters().FindAll(IsSpentByGlare))) return true;
+        return !Util.IsOneEnemyBetterThanValue(4000) && ChooseMaterials([CardId.PallidrakeHailstorm], 1);
     }
 
     private bool IsSpentByGlare(ClientCard card) => card == usedGlare ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
 
     /// <summary>Summons the Icicle on top of the Avalanche if the opponent still has a dangerous card.</summary>
-    private bool PallidrakeIcicleSpSummon() =>
-        Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && Util.GetProblematicEnemyCard() != null && ChooseIds(CardId.PallidrakeAvalanche);
+    private bool PallidrakeIcicleSpSummon() => Util.GetProblematicEnemyCard() != null && ChooseMaterials([CardId.PallidrakeAvalanche], 1);
 
     /// <summary>Summons Midwinter on top of any Avalanche.</summary>
-    private bool PallidrakeMidwinterSpSummon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
+    private bool PallidrakeMidwinterSpSummon() => ChooseMaterials([CardId.PallidrakeAvalanche], 1);
 
     /// <summary>Summons the Antler before a battle that only it would win.</summary>
     private bool PallidrakeInFullAntlerSpSummon()

@@ -1,7 +1,9 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 using Auton.Game.AI.Decks;
 using Arms = Auton.Game.AI.Decks.ArmsheartExecutor.CardId;
 using Clock = Auton.Game.AI.Decks.BeastclockExecutor.CardId;
+using Drakes = Auton.Game.AI.Decks.PallidrakeExecutor.CardId;
 using Frogs = Auton.Game.AI.Decks.CroakmireExecutor.CardId;
 using Monks = Auton.Game.AI.Decks.GustmonkExecutor.CardId;
 
@@ -39,6 +41,14 @@ public class XyzDeckTests
         var scene = Scene.For("Chronofilch").Turn(2, player: 1, DuelPhase.BattleStart).Card(trap, CardType.Trap).Spells(trap).Monsters(thief)
             .EnemyMonsters(1).Attack(1, thief);
         Assert.Equal(expected, (isAnswered ? scene.Activates(trap) : scene).Chain(thief));
+    }
+
+    [Fact]
+    public void Pallidrake_lays_the_avalanche_on_the_hailstorm_and_keeps_the_glare()
+    {
+        int[] field = [Drakes.PallidrakeGlareOffTheSnow, Drakes.PallidrakeHailstorm];
+        Assert.Equal([Drakes.PallidrakeHailstorm], Scene.For("Pallidrake").Monsters(field).Extra(Drakes.PallidrakeAvalanche)
+            .Material(Drakes.PallidrakeAvalanche, field, HintMsg.XyzMaterial));
     }
 
     [Theory]

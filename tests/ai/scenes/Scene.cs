@@ -246,6 +246,14 @@ internal sealed class Scene
     /// <summary>Which cards the AI chooses from these. A code that stands twice means two copies.</summary>
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false) => Choose(SetUp(), from, min, max, hint, cancelable);
 
+    /// <summary>Which of these cards the AI uses as material for the monster that it special summons.</summary>
+    public int[] Material(int monster, int[] from, int hint)
+    {
+        var table = SetUp();
+        table.Ask(new SelectIdleCmd { SpecialSummons = Listed(monster), CanEndTurn = true });
+        return Choose(table, from, 1, 1, hint, false);
+    }
+
     /// <summary>Which of these cards the AI targets with the spell that it plays, or chooses when it has paid with one of the others.</summary>
     public int Aim(int spell, int[] targets, params int[] payers) => Aim(spell, targets, payers, 1, HintMsg.Target)[0];
 
