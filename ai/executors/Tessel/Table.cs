@@ -180,7 +180,7 @@ public sealed class TesselExecutor : DefaultExecutor
     private bool WhoeverAnswersFirstEffect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
 
     /// <summary>Equips the first monster that stays.</summary>
-    private bool ALongerStickEffect() => Choose(Bot.GetMonsters().Find(card => !IsBorrowed(card)));
+    private bool ALongerStickEffect() => Choose(Bot.GetMonsters().Find(card => card.IsFaceup() && !IsBorrowed(card)));
 
     /// <summary>Saves a monster that is worth keeping, once it has attacked or before the opponent attacks.</summary>
     private bool TesselLiftedForCleaningEffect()

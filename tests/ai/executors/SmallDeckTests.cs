@@ -58,6 +58,12 @@ public class SmallDeckTests
             .Card(2, attribute: CardAttribute.Wind).Grave(2, 2).Card(rival, attack: 3000).EnemyMonsters(rival)
             .Idle(activate: Galewisp.SlatesOffTheRoof, battle: false));
 
+    /// <summary>If the AI's monster lies face-down, only the enemy's could be equipped.</summary>
+    [Fact]
+    public void Tessel_does_not_arm_the_enemy() =>
+        Assert.Equal("EndTurn", Scene.For("Tessel").Card(Tessel.ALongerStick, CardType.Spell | CardType.Equip).Hand(Tessel.ALongerStick).SetMonsters(1)
+            .EnemyMonsters(2).Idle(activate: Tessel.ALongerStick, battle: false));
+
     [Theory]
     [InlineData(1501, "Activate 83555666")]
     [InlineData(1500, "Pass")]
