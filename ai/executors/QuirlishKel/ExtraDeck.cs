@@ -118,7 +118,7 @@ public sealed partial class QuirlishKelExecutor
 
     private bool LandlordCallingTimeSpSummon() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
 
-    /// <summary>Lists the first three materials in order of preference. A card of two groups counts twice.</summary>
+    /// <summary>Lists the first three materials in order of preference.</summary>
     private IEnumerable<ClientCard> ClosingMaterials()
     {
         Predicate<ClientCard>[] groups =
@@ -130,7 +130,7 @@ public sealed partial class QuirlishKelExecutor
             card => IsLink(card) && card.LinkCount < 4 && card.Sequence <= 4,
             card => !IsLink(card),
         ];
-        return groups.SelectMany(Monsters.FindAll).Take(3);
+        return groups.SelectMany(Monsters.FindAll).Distinct().Take(3);
     }
 
     /// <summary>Summons the Cart if a Link 2 and a small monster are left, and no Quirlish card.</summary>

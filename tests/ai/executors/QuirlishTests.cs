@@ -3,6 +3,7 @@ using Auton.Game;
 using Auton.Game.AI;
 using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+using Kel = Auton.Game.AI.Decks.QuirlishKelExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
@@ -42,6 +43,16 @@ public sealed class QuirlishTests
         const int inkpot = QuirlishKelExecutor.CardId.QuirlishQueenInkpot, queen = QuirlishKelExecutor.CardId.QuirlishQueenEggcup, enemys = 1;
         Assert.Equal([queen, enemys], Scene.For("QuirlishKel").Card(queen, CardType.Monster | CardType.Link, sets: QuirlishKelExecutor.SetCode.Quirlish)
             .Monsters(inkpot).Grave(queen).EnemyGrave(enemys).Solves(inkpot).Choose(new[] { enemys, queen }, 1, 3, HintMsg.Remove));
+    }
+
+    [Fact]
+    public void Kels_landlord_is_made_of_the_three_monsters_that_are_needed_least()
+    {
+        const CardType link = CardType.Monster | CardType.Link;
+        const int inkpot = Kel.QuirlishQueenInkpot, bettor = Kel.BettorByTheFender, onlooker = Kel.OnlookerWhoKnowsBetter;
+        Assert.Equal([inkpot, bettor, onlooker], Scene.For("QuirlishKel").Card(inkpot, link, sets: QuirlishKelExecutor.SetCode.Quirlish)
+            .Card(bettor, link, level: 2).Monsters(inkpot, onlooker, 1, bettor)
+            .Extra(Kel.LandlordCallingTime).Material(Kel.LandlordCallingTime, [1, onlooker, bettor, inkpot], HintMsg.LinkMaterial, 3));
     }
 
     [Fact]

@@ -247,11 +247,11 @@ internal sealed class Scene
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false) => Choose(SetUp(), from, min, max, hint, cancelable);
 
     /// <summary>Which of these cards the AI uses as material for the monster that it special summons.</summary>
-    public int[] Material(int monster, int[] from, int hint)
+    public int[] Material(int monster, int[] from, int hint, int count = 1)
     {
         var table = SetUp();
         table.Ask(new SelectIdleCmd { SpecialSummons = Listed(monster), CanEndTurn = true });
-        return Choose(table, from, 1, 1, hint, false);
+        return Choose(table, from, count, count, hint, false);
     }
 
     /// <summary>Which of these cards the AI targets with the spell that it plays, or chooses when it has paid with one of the others.</summary>
