@@ -114,7 +114,7 @@ public sealed partial class QuirlishKelExecutor
     private bool QuirlishQueenInkpotSpSummon() =>
         Monsters.Exists(card => card.LinkCount == 3 && WouldReturn(card)) && LinkWith(Monsters.Where(card => WouldReturn(card) || card.LinkCount < 3));
 
-    private bool UmpireFromOverTheHillSpSummon() => !IsBanishWindowOpen && LinkWith(ClosingMaterials());
+    private bool UmpireFromOverTheHillSpSummon() => !IsBanishWindowOpen && !Controls(LandlordCallingTime) && LinkWith(ClosingMaterials());
 
     private bool LandlordCallingTimeSpSummon() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
 

@@ -55,6 +55,16 @@ public sealed class QuirlishTests
             .Extra(Kel.LandlordCallingTime).Material(Kel.LandlordCallingTime, [1, onlooker, bettor, inkpot], HintMsg.LinkMaterial, 3));
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Kels_umpire_never_takes_the_landlord(bool hasLandlord, bool comes)
+    {
+        int[] field = hasLandlord ? [1, 2, 3, Kel.LandlordCallingTime] : [1, 2, 3];
+        Assert.Equal(comes, "EndTurn" != Scene.For("QuirlishKel").Card(Kel.LandlordCallingTime, CardType.Monster | CardType.Link, level: 5)
+            .Monsters(field).Extra(Kel.UmpireFromOverTheHill).Idle(special: Kel.UmpireFromOverTheHill, battle: false));
+    }
+
     [Fact]
     public void The_banish_window_lasts_through_the_next_turn()
     {
