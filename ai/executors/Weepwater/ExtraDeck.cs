@@ -76,8 +76,8 @@ public sealed partial class WeepwaterExecutor
     {
         var hasStarter = (!usedWellspring && Bot.HasInHand(Wellspring)) || (!trickleMilled && Bot.HasInHand(Trickle));
         if (AllActivated() || (Bot.GetMonsterCount() <= 2 && Bot.Hand.Count <= 2 && !hasStarter)) return false;
-        return OwnTurnstile is { } turnstile && IsAvailableLinkZone()
-            && SummonWith([turnstile, .. WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKept(card)))]);
+        var others = WeakestFirst(FaceupMonsters.Where(card => card != OwnTurnstile && !card.HasType(CardType.Link) && !IsKept(card)));
+        return others.Count > 0 && OwnTurnstile is { } turnstile && IsAvailableLinkZone() && SummonWith([turnstile, .. others]);
     }
 
     /// <summary>Summons the Eel early beside a large fusion monster.</summary>

@@ -23,6 +23,12 @@ public sealed class WeepwaterTests
     public void Sends_from_the_hand(int[] hand, int expected) =>
         Assert.Equal([expected], Scene.For("Weepwater").Card(Plain).Hand(hand).Choose(hand, hint: HintMsg.ToGrave));
 
+    [Theory]
+    [InlineData(Plain, "SpecialSummon 65741786")]
+    [InlineData(InFullSpate, "EndTurn")]
+    public void The_turnstile_makes_way_for_a_courier_only_with_a_small_partner(int partner, string expected) =>
+        Assert.Equal(expected, Scene.For("Weepwater").Monsters(Turnstile, partner).Hand(Wellspring).Extra(Courier).Idle(special: Courier, battle: false));
+
     [Fact]
     public void Takes_what_is_missing_from_the_deck() => Assert.Equal([SuddenShower], Scene.For("Weepwater").Monsters(BrimmingMere).Deck(Plain, SuddenShower)
         .Solves(BrimmingMere).Choose(new[] { Plain, SuddenShower }, hint: AIUtil.GetStringId(BrimmingMere, 0)));
