@@ -34,8 +34,7 @@ public sealed partial class Level8Executor
     {
         if (usedWyvern || usedFiddler || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
         if (!Bot.HasInMonstersZone(RagAndBolts) || !Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan)) return false;
-        AI.SelectMaterials(WyvernMaterials);
-        return true;
+        return ChooseMaterials(WyvernMaterials, 2);
     }
 
     /// <summary>Always activates the Wyvern: it destroys what it has revived, and its replacement removes an enemy card too.</summary>
@@ -59,8 +58,8 @@ public sealed partial class Level8Executor
     {
         var nonTuners = FaceupNonTuners.Count;
         if (usedFiddler || nonTuners == 0 || Bot.GetMonsterCount() <= 2) return false;
-        AI.SelectMaterials(nonTuners == 1 ? TunersFirst : NonTunersFirst);
-        return true;
+        if (!Bot.GetMonsters().Exists(card => card.IsTuner() && card.IsCode(TunersFirst))) return false; // a dragon would have to be the tuner
+        return ChooseMaterials(nonTuners == 1 ? TunersFirst : NonTunersFirst, 2);
     }
 
     /// <summary>Activates the Van. In the opponent's turn it waits for a partner for the Comet, or for a threat.</summary>

@@ -45,6 +45,7 @@ public sealed partial class ValornExecutor
             BoggartWhoLeavesANote, _CardId.GargantarOfTheDrownedFell, BindweedGoBetween, HareInTheHearth, SpiderInTheLedger, MothAtTheWindow,
             PaperKiteToken, ValornWellWisher, PageWhoTagsAlong, KiteFlyersSpool, RocketInAMilkChurn, WrenBehindTheChimney, ShyListener,
         ];
+        if (!Bot.GetMonsters().Exists(card => card.IsTuner() && card.IsCode(material))) return false; // a dragon would have to be the tuner
         return HasMaterial(2, WithUnguarded(material, ValornWayfarerToken, ValornHeronRider));
     }
 

@@ -4,11 +4,13 @@ using Bogleap = Auton.Game.AI.Decks.BogleapExecutor.CardId;
 using Galewisp = Auton.Game.AI.Decks.GalewispExecutor.CardId;
 using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
+using Level8 = Auton.Game.AI.Decks.Level8Executor.CardId;
 using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Pikewing = Auton.Game.AI.Decks.PikewingExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
 using Tessel = Auton.Game.AI.Decks.TesselExecutor.CardId;
+using Valorn = Auton.Game.AI.Decks.ValornExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
@@ -57,6 +59,18 @@ public class SmallDeckTests
         Assert.Equal(expected, Scene.For("Galewisp").Card(Galewisp.SlatesOffTheRoof, CardType.Spell).Hand(Galewisp.SlatesOffTheRoof)
             .Card(2, attribute: CardAttribute.Wind).Grave(2, 2).Card(rival, attack: 3000).EnemyMonsters(rival)
             .Idle(activate: Galewisp.SlatesOffTheRoof, battle: false));
+    /// <summary>A link monster of theirs needs a tuner: if no small one is there, the dragon would have to go.</summary>
+    [Theory]
+    [InlineData("Level VIII", Level8.EarlyRiserOfTheWatch, Level8.KiteFlyersSpool, true)]
+    [InlineData("Level VIII", Level8.EarlyRiserOfTheWatch, Level8.Wallflower, false)]
+    [InlineData("Valorn", Valorn.HareInTheHearth, Valorn.KiteFlyersSpool, true)]
+    [InlineData("Valorn", Valorn.HareInTheHearth, Valorn.MothAtTheWindow, false)]
+    public void No_dragon_is_given_for_the_van(string deck, int partner, int other, bool comes)
+    {
+        const CardType tuner = CardType.Monster | CardType.Tuner;
+        Assert.Equal(comes, "EndTurn" != Scene.For(deck).Card(Level8.KiteFlyersSpool, tuner).Card(Level8.WeirDragon, tuner | CardType.Synchro, attack: 2500)
+            .Monsters(partner, other, Level8.WeirDragon).Extra(Level8.PianoTunersVan).Idle(special: Level8.PianoTunersVan, battle: false));
+    }
 
     /// <summary>If the AI's monster lies face-down, only the enemy's could be equipped.</summary>
     [Fact]
