@@ -221,8 +221,8 @@ public sealed class Rank5Executor : DefaultExecutor
     /// <summary>Summons the card on top of an xyz monster that is used up.</summary>
     private bool FiveOClockStruckSixSpSummon()
     {
-        if (!usedShadow || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
-        return ChooseIds(CardId.FiveOClockShadow);
+        if (!usedShadow || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return ChooseMaterials(XyzMonsters.FindAll(card => !card.HasXyzMaterial()));
+        return ChooseMaterials([CardId.FiveOClockShadow], 1);
     }
 
     /// <summary>Destroys any enemy card.</summary>

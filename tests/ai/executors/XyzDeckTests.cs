@@ -51,6 +51,15 @@ public class XyzDeckTests
             .Material(Drakes.PallidrakeAvalanche, field, HintMsg.XyzMaterial));
     }
 
+    [Fact]
+    public void Rank5_lays_Struck_Six_on_a_monster_that_has_no_material_left()
+    {
+        const CardType xyz = CardType.Monster | CardType.Xyz;
+        const int six = Rank5Executor.CardId.FiveOClockStruckSix, fresh = 8, spent = 9;
+        Assert.Equal([spent], Scene.For("Rank V").Card(fresh, xyz).Card(spent, xyz).Monsters(fresh, spent).Materials(fresh, 2).Extra(six)
+            .Material(six, [fresh, spent], HintMsg.XyzMaterial));
+    }
+
     [Theory]
     [InlineData(2200, 2, false)]
     [InlineData(2201, 3, true)]
