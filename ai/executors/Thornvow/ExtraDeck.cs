@@ -54,12 +54,12 @@ public sealed partial class ThornvowExecutor
     private bool FetterlessHoundSpSummon() => ChooseSafePair();
 
     /// <summary>Activates the Hound, who fetches the Goat.</summary>
-    private bool FetterlessHoundEffectOnField() => Pick(First(IsInDeck, FetterlessGoat));
+    private bool FetterlessHoundEffectOnField() => !IsInGrave && Pick(First(IsInDeck, FetterlessGoat));
 
-    /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is in the graveyard.</summary>
+    /// <summary>The Hound revives the Betrothed, or else any Fiend, without destroying anything.</summary>
     private bool FetterlessHoundEffectInGrave()
     {
-        if (!IsInGrave || Bot.HasInGraveyard(ThornvowBetrothed)) return false;
+        if (!IsInGrave) return false;
         AI.SelectYesNo(false);
         return Pick(ThornvowBetrothed);
     }

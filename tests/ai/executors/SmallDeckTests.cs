@@ -10,6 +10,7 @@ using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Pikewing = Auton.Game.AI.Decks.PikewingExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
 using Tessel = Auton.Game.AI.Decks.TesselExecutor.CardId;
+using Thornvow = Auton.Game.AI.Decks.ThornvowExecutor.CardId;
 using Valorn = Auton.Game.AI.Decks.ValornExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -70,6 +71,14 @@ public class SmallDeckTests
         const CardType tuner = CardType.Monster | CardType.Tuner;
         Assert.Equal(comes, "EndTurn" != Scene.For(deck).Card(Level8.KiteFlyersSpool, tuner).Card(Level8.WeirDragon, tuner | CardType.Synchro, attack: 2500)
             .Monsters(partner, other, Level8.WeirDragon).Extra(Level8.PianoTunersVan).Idle(special: Level8.PianoTunersVan, battle: false));
+    }
+
+    [Fact]
+    public void Thornvows_hound_brings_back_the_betrothed()
+    {
+        int[] fallen = [1, Thornvow.ThornvowBetrothed];
+        Assert.Equal([Thornvow.ThornvowBetrothed], Scene.For("Thornvow").Grave([Thornvow.FetterlessHound, .. fallen])
+            .Revive(Thornvow.FetterlessHound, fallen));
     }
 
     /// <summary>If the AI's monster lies face-down, only the enemy's could be equipped.</summary>
