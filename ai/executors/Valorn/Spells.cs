@@ -60,7 +60,7 @@ public sealed partial class ValornExecutor
     /// <summary>Always returns a card to the hand, the most dangerous first.</summary>
     private bool ValornPonyEffectToReturn()
     {
-        if (Card.Location != CardLocation.SpellZone) return false;
+        if (Card.Location != CardLocation.SpellZone || Card.IsFacedown()) return false;
         AI.SelectCard(Util.GetProblematicEnemyCard());
         return true;
     }
@@ -68,7 +68,7 @@ public sealed partial class ValornExecutor
     /// <summary>Equips the Pony if there is a token to carry.</summary>
     private bool ValornPonyEffectToEquip() => Card.Location switch
     {
-        CardLocation.SpellZone => false,
+        CardLocation.SpellZone when Card.IsFaceup() => false,
         CardLocation.Grave => true,
         _ => Bot.HasInMonstersZone(ValornWayfarerToken, faceUp: true) && ChooseIds(ValornWayfarerToken),
     };

@@ -60,6 +60,7 @@ public class SmallDeckTests
         Assert.Equal(expected, Scene.For("Galewisp").Card(Galewisp.SlatesOffTheRoof, CardType.Spell).Hand(Galewisp.SlatesOffTheRoof)
             .Card(2, attribute: CardAttribute.Wind).Grave(2, 2).Card(rival, attack: 3000).EnemyMonsters(rival)
             .Idle(activate: Galewisp.SlatesOffTheRoof, battle: false));
+
     /// <summary>A link monster of theirs needs a tuner: if no small one is there, the dragon would have to go.</summary>
     [Theory]
     [InlineData("Level VIII", Level8.EarlyRiserOfTheWatch, Level8.KiteFlyersSpool, true)]
@@ -72,6 +73,13 @@ public class SmallDeckTests
         Assert.Equal(comes, "EndTurn" != Scene.For(deck).Card(Level8.KiteFlyersSpool, tuner).Card(Level8.WeirDragon, tuner | CardType.Synchro, attack: 2500)
             .Monsters(partner, other, Level8.WeirDragon).Extra(Level8.PianoTunersVan).Idle(special: Level8.PianoTunersVan, battle: false));
     }
+
+    [Theory]
+    [InlineData(Valorn.ValornWayfarerToken, "Activate 38745520")]
+    [InlineData(Valorn.WeirDragon, "EndTurn")]
+    public void A_pony_that_was_set_waits_for_its_rider(int rider, string expected) =>
+        Assert.Equal(expected, Scene.For("Valorn").Card(Valorn.ValornPony, CardType.Spell | CardType.Equip).Spells(Valorn.ValornPony).Monsters(rider)
+            .Idle(activate: Valorn.ValornPony, battle: false));
 
     [Fact]
     public void Thornvows_hound_brings_back_the_betrothed()
