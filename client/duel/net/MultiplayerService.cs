@@ -90,6 +90,7 @@ public static partial class MultiplayerService
 
     public static void AdvertiseConfiguredDeck()
     {
+        Link.Submitted = null; // or whoever comes next would be shown the deck of the last time that the player was ready
         if (DeckStore.TryRead(DeckKey.InUse) is { } deck) TcpHelper.SendAppearance(deck, DeckKey.InUse);
     }
 

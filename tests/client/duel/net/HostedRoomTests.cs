@@ -546,6 +546,27 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Newcomers_are_shown_the_deck_that_was_chosen_last()
+    {
+        game.Folder.Write("Deck/Other.zdk", game.Folder.Read("Deck/Mine.zdk"));
+        HostBen();
+        MultiplayerService.SetReady(true);
+        Until(() => MultiplayerService.SelfReady);
+        MultiplayerService.SetReady(false);
+        game.Program.deckSelector.SwitchCondition(DeckSelector.Condition.ForDuel);
+        Nav.To(game.Program.deckSelector);
+        Until(game.Program.deckSelector.NeedResponseInput);
+        game.Program.deckSelector.Pick(new DeckKey("", "Other"));
+        Until(() => LooksOf("Other") == 1);
+        heard.Clear();
+        Enter("Cid", MultiplayerService.HostedPort);
+        Until(() => LooksOf("Other") == 3 || LooksOf("Mine") > 0); // what the room remembers, and what the game shows then
+        Assert.Equal(0, LooksOf("Mine"));
+
+        int LooksOf(string deck) => heard.Count(text => OnlineAppearanceSync.TryParse(text, out var look) && look.DeckName == deck);
+    }
+
+    [Fact]
     public void A_host_is_asked_before_a_person_is_removed_for_good()
     {
         game.Program.room.ShowFace(ScreenFace.Classic);
