@@ -21,6 +21,9 @@ public sealed class DuelRecorder
     /// <summary>The names under which the duels of this connection were stored, by their number.</summary>
     private readonly Dictionary<int, string> stored = [];
 
+    /// <summary>The last duel that has a winner.</summary>
+    private int? decided;
+
     /// <summary>The number of the duel that is being recorded.</summary>
     public int Last { get; private set; }
 
@@ -30,6 +33,11 @@ public sealed class DuelRecorder
     public void Add(ReplayReader.Packet packet)
     {
         if (packet.function == (byte)GameMessage.Start) Last++;
+        if (packet.function == (byte)GameMessage.Win)
+        {
+            if (decided == Last) return; // the next duel was called off before it began
+            decided = Last;
+        }
         if (packet.function == DuelRecordFile.Replay)
         {
             packets.RemoveAll(earlier => earlier.Duel == Last && earlier.Packet.function == DuelRecordFile.Replay);
@@ -47,7 +55,7 @@ public sealed class DuelRecorder
         packets.Clear();
         replays.Clear();
         stored.Clear();
-        Last = 0;
+        (Last, decided) = (0, null);
     }
 
     /// <summary>The duel has been stored, or renamed.</summary>

@@ -101,6 +101,17 @@ public class ReplayFileTests
     }
 
     [Fact]
+    public void Who_leaves_a_match_after_a_duel_does_not_change_who_has_won_that()
+    {
+        var recorder = new DuelRecorder();
+        recorder.Add(new ReplayReader.Packet((byte)GameMessage.Start, []));
+        for (var i = 0; i < 10; i++) recorder.Add(new ReplayReader.Packet((byte)GameMessage.Draw, []));
+        foreach (byte winner in (byte[])[0, 1]) recorder.Add(new ReplayReader.Packet((byte)GameMessage.Win, [winner]));
+        var packets = ReplayReader.ReadPackets(recorder.ToFile(1, new ReplayReader.Packet(DuelRecordFile.Names, []))!);
+        Assert.Equal([0], Assert.Single(packets, packet => packet.function == (byte)GameMessage.Win).data);
+    }
+
+    [Fact]
     public void A_host_who_sends_messages_without_end_does_not_fill_the_record()
     {
         var recorder = new DuelRecorder();
