@@ -41,21 +41,24 @@ public sealed class HostPresets(DataFolder folder, string file)
         if (index > 0) list.Reverse(index - 1, 2);
     });
 
-    /// <summary>False if the list is as it was.</summary>
+    /// <summary>Begins with the file, which another copy of the program may have changed. False if the list is as it was.</summary>
     private bool Change(string name, Action<List<HostAddress>, int> edit)
     {
-        if (Load() is not { } current) return false;
+        if (Load() is not { } shown || Read() is not { } current) return false;
         List<HostAddress> changed = [.. current];
         edit(changed, changed.FindIndex(address => address.name == name));
-        if (changed.SequenceEqual(current) || !TryAccess(() => SafeFile.WriteText(FilePath, string.Concat(changed.Select(Format))))) return false;
+        if (!changed.SequenceEqual(current) && !TryAccess(() => SafeFile.WriteText(FilePath, string.Concat(changed.Select(Format))))) return false;
         loaded = changed;
-        return true;
+        return !changed.SequenceEqual(shown);
     }
 
-    private List<HostAddress>? Load()
+    private List<HostAddress>? Load() => loaded ??= Read();
+
+    private List<HostAddress>? Read()
     {
-        if (loaded is null) TryAccess(() => loaded = File.Exists(FilePath) ? [.. Parse(File.ReadAllText(FilePath))] : []);
-        return loaded;
+        List<HostAddress>? read = null;
+        TryAccess(() => read = Path.Exists(FilePath) ? [.. Parse(File.ReadAllText(FilePath))] : []);
+        return read;
     }
 
     /// <summary>Reads the addresses. Older files hold unencrypted passwords; they are encrypted with the next change.</summary>

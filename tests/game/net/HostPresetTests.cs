@@ -35,6 +35,16 @@ public sealed class HostPresetTests : IDisposable
     }
 
     [Fact]
+    public void What_another_copy_of_the_game_has_saved_stays()
+    {
+        var (first, second) = (Presets, Presets);
+        Assert.Empty(first.All);
+        second.Add(new HostAddress("Inn", "moor.test", "1", ""));
+        first.Add(new HostAddress("Mill", "mill.test", "1", ""));
+        Assert.Equal(["Inn", "Mill"], Presets.All.Select(address => address.name));
+    }
+
+    [Fact]
     public void A_failed_write_keeps_the_list()
     {
         var presets = Presets;

@@ -65,7 +65,7 @@ public sealed class PageLegacy : LobbyPage
         if (!Presets.MoveUp(hostName)) return;
         PrintAddresses("");
         var index = hostSuperScrollView!.items.FindIndex(item => item.args[0] == hostName);
-        var row = hostSuperScrollView.EnsureIndexVisible(index)!.Get<SelectionToggle_Address>()!;
+        if (hostSuperScrollView.EnsureIndexVisible(index)?.Get<SelectionToggle_Address>() is not { } row) return; // another copy of the game has deleted it
         row.Selectable!.Select();
         row.btnMoveUp.Get<Control>()!.Select();
     }
