@@ -153,7 +153,9 @@ internal sealed class Dueling : Stage, IDuelAudience
         int[] order = seats.Count == 2
             ? [firstSide, 1 - firstSide]
             : [firstSide * 2, firstSide * 2 + 1, (1 - firstSide) * 2 + 1, (1 - firstSide) * 2];
-        return order.Select(seat => seats[seat]!).Select(guest => new ReplayPlayer(guest.Name, Pile(guest.Deck!.Main), Known(guest.Deck.Extra)));
+        return from seat in order
+               let deck = seats[seat]!.Deck!.SortedBy(Room.Setup.Judge)
+               select new ReplayPlayer(seats[seat]!.Name, Pile(deck.Main), Known(deck.Extra));
     }
 
     /// <summary>The main deck from the bottom up. Without shuffling, the first cards of the list are drawn first.</summary>

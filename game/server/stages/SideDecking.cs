@@ -34,7 +34,7 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
     {
         if (id != CtosMessage.UpdateDeck || !guest.IsDuelist || done.Contains(guest)) return false;
         var deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
-        if (!deck.IsRearranged(guest.Deck!))
+        if (!deck.IsRearranged(guest.Deck!.SortedBy(Room.Setup.Judge)))
         {
             Room.Send(guest, new ErrorMsg(ErrorKind.SideDeck, 0));
             return true;

@@ -515,6 +515,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_match_goes_on_when_the_host_has_installed_the_pack_of_an_extra_deck_meanwhile()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (_, ben) = StartWaiting(match);
+        match.ExtraCard = PlainMonsters.Deck[0];
+        for (var duel = 0; duel < 2; duel++)
+        {
+            ben.Client.Send(CtosMessage.Surrender);
+            match.Settle();
+        }
+        foreach (var player in match.Reports[1].Replay.Players)
+            Assert.Equal((false, true), (player.Main.Contains(match.ExtraCard), player.Extra.Contains(match.ExtraCard)));
+    }
+
+    [Fact]
     public void After_a_draw_the_one_who_went_second_chooses()
     {
         var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
