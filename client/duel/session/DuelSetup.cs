@@ -97,9 +97,10 @@ public sealed class DuelSetup
 
     /// <summary>
     /// Whether the near side has won. In a duel of two a lost connection is always the other player's, whoever is named. In a tag duel it may be
-    /// the partner's.
+    /// the partner's, and in one that is watched anybody's.
     /// </summary>
-    public bool IsWon(Win end) => LocalPlayer(end.Winner) == 0 || (end.Winner != NoWinner && end.Reason == (int)WinReason.ConnectionLost && !isTag);
+    public bool IsWon(Win end) =>
+        LocalPlayer(end.Winner) == 0 || (end.Winner != NoWinner && end.Reason == (int)WinReason.ConnectionLost && !isTag && !IsWatched);
 
     /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>
     public int LocalPlayer(int player) => LocalPlayer(player, isFirst);

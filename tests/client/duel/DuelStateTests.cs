@@ -47,8 +47,10 @@ public sealed class DuelStateTests : IDisposable
     [InlineData(0, 4, true, KelCore.DuelResult.Lose)] // the partner's connection
     [InlineData(1, 4, true, KelCore.DuelResult.Win)]
     [InlineData(2, 4, false, KelCore.DuelResult.Draw)]
-    public void Result_outlasts_the_servers_goodbye(int winner, int reason, bool isTag, KelCore.DuelResult expected)
+    [InlineData(0, 4, false, KelCore.DuelResult.Lose, true)]
+    public void Result_outlasts_the_servers_goodbye(int winner, int reason, bool isTag, KelCore.DuelResult expected, bool isWatched = false)
     {
+        if (isWatched) state.Setup.condition = KelCore.Condition.Watch;
         state.Setup.isTag = isTag;
         Apply(new Win(winner, reason));
         state.Apply(new Package(GameMessage.augur_quit));
