@@ -84,6 +84,7 @@ public sealed partial class KelCoreUI
     private void ShowPopup<T>(Action<T> prepare, Action<PlainPrompt> fallback) where T : PopupDuel
     {
         currentPopup?.Hide();
+        Game.kelcore.GreenBackgroundOff(); // it would hide the popup, which keeps G from bringing the table back
         Node? node = null;
         try
         {

@@ -18,7 +18,6 @@ public sealed class PopupDuelInput : PopupDuel
         input.Submitted.Add(_ => Answer(OnConfirm));
         input.SharesBack = true;
         Session.inputMode = true;
-        Program.instance.kelcore.GreenBackgroundOff();
     }
 
     public override void OnConfirm()

@@ -154,6 +154,21 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void No_popup_opens_behind_the_recording_backdrop()
+    {
+        Package[] messages = [Package.Of(new SelectYesNo(Me, 31)), Package.Of(new ConfirmCards(Me, Listed(Hand(0), Hand(1), Hand(2), Grave(0))))];
+        foreach (var message in messages)
+        {
+            table.Play("@G");
+            Assert.True(table.Duel.Core.greenOn);
+            table.Duel.Core.AddPackage(message);
+            table.Duel.Game.Wait(1);
+            Assert.False(table.Duel.Core.greenOn);
+            table.Play("@Enter");
+        }
+    }
+
+    [Fact]
     public void A_question_waits_until_a_large_card_is_closed()
     {
         table.Play("~mine0");
