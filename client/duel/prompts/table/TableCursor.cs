@@ -111,6 +111,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
             else if (session.IsPromptOpen && session.Current == question && buttons.Row.Count == 0) PutBack();
             if (stops.IsChosen(Stop)) Stop = null; // the next press would take it back
         }
+        else if (UserInput.WasSubmitPressed && Stop.Get<CardListItem>() is not null) actionOwner = Stop;
     }
 
     /// <summary>Says that a card has nothing to offer, and leaves it where it was: the next way back is not meant for it.</summary>
@@ -190,7 +191,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     /// <summary>
     /// Moves the cursor to what a new prompt offers, or to another stop if its own has gone. It returns to a card whose command was called off: the gold
-    /// phase button would end the battle phase with the next press.
+    /// phase button would end the battle phase with the next press. A list that is locked open is there beside all that is played.
     /// </summary>
     private void FindStop()
     {
@@ -200,7 +201,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
         Node?[] nearest = isNewPrompt
             ? [stops.StopOf(session.Controls.CalledOff)]
-            : [hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
+            : [hud.CardList.tools.Locked ? null : hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
         var choices = nearest.Concat(stops.Offered());
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }

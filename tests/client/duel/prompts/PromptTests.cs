@@ -272,6 +272,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Keys_choose_several_cards_beside_a_list_that_is_locked_open()
+    {
+        var list = table.Duel.Hud.CardList;
+        list.Show(table.Duel.State.Cards.GCS_GetLocationCards(0, CardLocation.Extra), CardLocation.Extra, 0);
+        list.tools.ToggleLock();
+        Check(
+            (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Down, @Enter", "07000000"), // from here on, the keys lead
+            (Package.Of(new SelectCard(Me, false, 2, 2, Placed(Mine(0), Mine(1), Mine(2)))), "@Enter, @Enter, @Enter, @Enter", "020001"),
+            (Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true }), "@Enter, back, @Enter, @Enter", "00000000"));
+    }
+
+    [Fact]
     public void Enter_goes_on_where_the_mouse_has_begun()
     {
         var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
