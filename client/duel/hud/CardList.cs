@@ -22,6 +22,7 @@ public sealed class CardList : Component, IFlat
     private readonly AttachedEffects attachedEffects = new();
     private (CardLocation Location, int Controller) pile;
     private int count;
+    private float usedRoom;
     private bool reopensDuelLog;
 
     public RectTransform baseRect { get; set; } = null!;
@@ -149,6 +150,12 @@ public sealed class CardList : Component, IFlat
         Publish(true);
     }
 
+    /// <summary>The window may get another size while the list is open.</summary>
+    protected override void OnLateFrame()
+    {
+        if (showing && Room != usedRoom) SetColumns(items.LimitCount);
+    }
+
     private void ShowAnew(IReadOnlyList<GameCard> cards)
     {
         var (columns, place) = (items.LimitCount, scrollRect.VerticalPosition);
@@ -197,7 +204,8 @@ public sealed class CardList : Component, IFlat
         foreach (var tiles in items.Node.GetInChildren<RecipeSlotTiles>(inactive: true)) tiles.Node.Active = showsTiles;
         var rows = Math.Max(1, (count + columns - 1) / columns);
         var height = items.CellSize.Y * rows - scrollRect.Rect!.SizeDelta.Y + 2;
-        baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Room));
+        usedRoom = Room;
+        baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, usedRoom));
         layoutCaption.Text = single ? Loc.Text("Wider") : Loc.Text("Narrower");
     }
 

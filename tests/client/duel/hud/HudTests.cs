@@ -211,6 +211,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_open_list_fits_a_window_that_changes_its_size()
+    {
+        duel.Start();
+        foreach (var (width, height) in new[] { (1280, 1024), (1920, 1080) })
+        {
+            duel.Game.Program.Tree.ScreenSize = new Vector2(width, height);
+            duel.Game.Wait(0.5);
+            if (!Hud.CardList.showing) Hud.CardList.Show(duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Deck), CardLocation.Deck, 0);
+            duel.Game.Wait(0.5);
+            var (list, buttons) = (Hud.CardList.baseRect, Hud.Controls.Rect!);
+            Assert.True(list.ToScreen(list.Area.Min)!.Value.Y >= buttons.ToScreen(buttons.Area.Max)!.Value.Y, $"{width}×{height}");
+        }
+    }
+
+    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();
