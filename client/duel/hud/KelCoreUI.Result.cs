@@ -102,9 +102,9 @@ public sealed partial class KelCoreUI
         }
         else
         {
-            Result.Hide();
             Game.kelcore.onSurrenderConfirmed = () => Game.Link.PlaysAgain = true;
-            Game.kelcore.OnDuelResultConfirmed(manual: true);
+            Game.kelcore.OnDuelResultConfirmed(manual: true); // leads to the result, as long as that is not in sight
+            Result.Hide();
         }
     }
 

@@ -402,6 +402,19 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
     }
 
+    [Fact]
+    public void Who_has_paused_at_the_end_can_play_again()
+    {
+        duel.Start();
+        duel.Send(new Win(0, 1));
+        duel.RunUntil(() => duel.Session.currentMessage == GameMessage.Win);
+        Hud.OnStop();
+        duel.Core.ForceMSquit(); // the server closes the duel
+        duel.RunUntil(() => Hud.Result.Node.Active);
+        Hud.OnPlayAgain();
+        Assert.False(duel.Core.showing);
+    }
+
     /// <summary>Usually it is only stored when the player gives it a name.</summary>
     [Fact]
     public void A_test_hand_is_not_saved_over_another_replay()
