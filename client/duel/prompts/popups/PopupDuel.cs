@@ -50,20 +50,16 @@ public abstract class PopupDuel : PopupBase
     protected override Action WayOut => () =>
     {
         if (!hided) GoBack();
-        else if (!Session.Controls.GoBack()) Answer(FieldView);
+        else if (!Session.Controls.GoBack()) SwitchView();
     };
 
     public override void Show()
     {
         base.Show();
         shadow?.CatchesPointer = exitable;
-        var opened = Frame.Clock.RealTime;
-        shadow?.Node.Get<Button>()?.Clicked.Add(_ =>
-        {
-            if (Frame.Clock.RealTime - opened > transitionTime) GoBack(); // not by the second click of the double click that has opened it
-        });
+        shadow?.Node.Get<Button>()?.Clicked.Add(_ => GoBack());
         btnHide?.Node.Active = !exitable;
-        foreach (var button in (Button?[])[btnHide, btnRaise]) button?.Clicked.Add(_ => Answer(FieldView));
+        foreach (var button in (Button?[])[btnHide, btnRaise]) button?.Clicked.Add(_ => SwitchView());
     }
 
     public override void Hide()
@@ -72,7 +68,11 @@ public abstract class PopupDuel : PopupBase
         base.Hide();
     }
 
-    public override void GoBack() => Answer(exitable ? OnCancel : FieldView);
+    public override void GoBack()
+    {
+        if (exitable) Answer(OnCancel);
+        else SwitchView();
+    }
 
     public override void OnConfirm()
     {
@@ -120,6 +120,12 @@ public abstract class PopupDuel : PopupBase
     }
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;
+
+    /// <summary>Unlike an answer, this may come while the window still rises.</summary>
+    private void SwitchView()
+    {
+        if (!IsClosing) FieldView();
+    }
 
     /// <summary>How far the window reaches up when it is shown.</summary>
     private float TopOf(RectTransform shown) => shown.AnchorMin.Y * Rect!.Height + showY + (1 - shown.Pivot.Y) * shown.Height;

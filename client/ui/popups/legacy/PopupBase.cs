@@ -16,6 +16,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     private Servant? screen;
     private Action? wayOut;
     private float hideY;
+    private double openedAt;
 
     public Graphic? shadow { get; set; }
     public RectTransform? window { get; set; }
@@ -90,6 +91,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     public virtual void Show()
     {
         Initialize();
+        openedAt = Frame.Clock.RealTime;
         Slide(showY, TakeWayBack);
         if (shadow.Alive())
         {
@@ -130,10 +132,12 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 
-    /// <summary>Runs the answer, unless the popup closes already: only the first answer counts.</summary>
+    /// <summary>
+    /// Runs the answer, unless the popup closes already: only the first answer counts. While it rises nobody has read it, and a key was meant for the table.
+    /// </summary>
     protected void Answer(Action answer)
     {
-        if (!IsClosing) answer();
+        if (!IsClosing && Frame.Clock.RealTime - openedAt >= transitionTime) answer();
     }
 
     /// <summary>Takes over Back, so that it closes the popup before it leaves the screen.</summary>

@@ -701,6 +701,20 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Enter_just_as_a_question_appears_does_not_answer_it()
+    {
+        foreach (var question in (Package[])[Package.Of(new SelectYesNo(Me, 31)), Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(0), 30)]))])
+        {
+            table.Duel.Core.AddPackage(question);
+            WaitUntil(() => table.Duel.Hud.currentPopup is not null, table.Duel.Step);
+            table.Duel.Game.Press(Key.Enter);
+            Assert.Equal(NoAnswer, table.TakeAnswers());
+            table.Play("@Enter");
+            Assert.NotEqual(NoAnswer, table.TakeAnswers());
+        }
+    }
+
+    [Fact]
     public void After_a_look_at_the_table_Enter_still_answers()
     {
         foreach (var look in (string[])["back, back", "~theirs1, ~theirs1", "theirs1"])
