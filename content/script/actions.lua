@@ -17,6 +17,13 @@ local function chosen(category, fits, own, other, place, take)
   }
 end
 
+-- For actions on cards from the top of the deck: whether the second half of aux.Then is possible once these have gone.
+local function leavesTop(count, place)
+  return function(e, p, rest)
+    return Duel.CountCards(p, LOCATION_DECK) >= count and Duel.Suppose(Duel.GetTopCards(p, count), place, rest, e, p)
+  end
+end
+
 function aux.Searches(filter, where)
   where = where or LOCATION_DECK
   return chosen(CATEGORY_SEARCH, aux.CanSearch(filter), where, 0, LOCATION_HAND, function(p, fits) return aux.Search(p, fits, where):First() end)
@@ -278,7 +285,8 @@ end
 
 function aux.Draws(count)
   return {
-    category = CATEGORY_DRAW, draws = count, operation = function(_, p) return Duel.Draw(p, count) > 0 end,
+    category = CATEGORY_DRAW, draws = count, leaves = leavesTop(count, LOCATION_HAND),
+    operation = function(_, p) return Duel.Draw(p, count) > 0 end,
   }
 end
 
@@ -303,7 +311,7 @@ end
 function aux.Mills(count)
   return {
     category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= count end,
-    operation = function(_, p) return #aux.Mill(p, count) > 0 end,
+    leaves = leavesTop(count, LOCATION_GRAVE), operation = function(_, p) return #aux.Mill(p, count) > 0 end,
   }
 end
 

@@ -31,11 +31,21 @@ public sealed class SharedActionTests : ScriptTest
     [Theory]
     [InlineData("aux.Draws(1), aux.Destroys(nil, 0, LOCATION_MZONE)")]
     [InlineData("aux.Destroys(nil, 0, LOCATION_MZONE), aux.Draws(1)")]
-    public void Nobody_loses_by_drawing_from_an_empty_deck(string halves)
+    [InlineData("aux.Draws(1), aux.Draws(1)", 1)]
+    [InlineData("aux.Mills(2), aux.Draws(1)", 2)]
+    public void Nobody_loses_by_drawing_from_an_empty_deck(string halves, int left = 0)
     {
         var spell = With(Spells.Normal, $"Activation({{}}, aux.Then({halves}))");
-        scene.Hand(0, spell).Field(1, Plain).Begin(fillers: 0);
+        scene.Hand(0, spell).Field(1, Plain).Begin(fillers: left);
         Assert.False(scene.Offers(IdleCommand.Activate, spell));
+    }
+
+    [Fact]
+    public void What_is_drawn_can_be_discarded()
+    {
+        var spell = With(Spells.Normal, "Activation({}, aux.Then(aux.Draws(1), aux.SendsFromDeck(nil, LOCATION_HAND)))");
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell).AnswerAtRandom(1);
+        Assert.Equal((0, 2), (scene.Table[0].Hand.Count, scene.Table[0].Grave.Count));
     }
 
     [Fact]
