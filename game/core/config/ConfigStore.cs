@@ -35,7 +35,8 @@ public sealed class ConfigStore(DataFolder folder)
         if (text != null && LinesOf(text).Any(line => !string.IsNullOrWhiteSpace(line) && !line.Contains(Arrow)))
         {
             Log.Warn($"{path} has lines that are no options. They will go, so a copy is kept beside it.");
-            Json.KeepCopy(path);
+            try { Json.KeepCopy(path); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { folder.ReportNoAccess(path, failure); }
         }
         lock (gate)
         {

@@ -53,6 +53,16 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_that_cannot_be_copied_does_not_keep_the_game_from_starting()
+    {
+        LoggedErrors.Expect("Cannot write");
+        folder.Write(File, "\0\0\0\0\r\nPort->1\r\n");
+        Directory.CreateDirectory(folder.PathOf(File + ".bad")); // as if the disk were full
+        Config.Initialize();
+        Assert.Equal("1", Config.Get(Port));
+    }
+
+    [Fact]
     public void A_read_before_the_start_leaves_no_file()
     {
         Assert.Equal("en-US", Config.Get(GameOptions.Language));
