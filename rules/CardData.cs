@@ -7,6 +7,9 @@ namespace Corvane3.Rules;
 [StructLayout(LayoutKind.Sequential)]
 public struct CardData
 {
+    /// <summary>Codes of other prints of a card lie closer behind that of the first.</summary>
+    internal const int MaxPrints = 10;
+
     public int Code;
 
     /// <summary>The code of the card this one counts as; 0 for none.</summary>

@@ -8,14 +8,12 @@ namespace Corvane3.Rules;
 /// </summary>
 public readonly ref struct DeclarationFilter(ReadOnlySpan<int> program)
 {
-    private const int AlternativePictures = 10;
-
     private readonly ReadOnlySpan<int> program = program;
 
     /// <summary>Tokens and alternative pictures cannot be declared.</summary>
     public bool Accepts(in CardData card)
     {
-        if (card.Is(CardType.Token) || (card.Alias > 0 && card.Code - card.Alias < AlternativePictures)) return false;
+        if (card.Is(CardType.Token) || (card.Alias > 0 && card.Code - card.Alias < CardData.MaxPrints)) return false;
         Span<int> stack = stackalloc int[program.Length];
         var height = 0;
         foreach (var word in program)

@@ -6,9 +6,6 @@ namespace Corvane3.Rules;
 /// <summary>One card of a duel: what is printed on it, where it lies, and what happened to it there.</summary>
 internal sealed partial class Card(int number, in CardData printed, int owner)
 {
-    /// <summary>Codes of other prints of a card lie closer behind that of the first.</summary>
-    private const int MaxPrints = 10;
-
     /// <summary>Counts the cards in the order they joined the duel.</summary>
     public readonly int Number = number;
 
@@ -21,7 +18,7 @@ internal sealed partial class Card(int number, in CardData printed, int owner)
     public int Code => Printed.Code;
 
     /// <summary>The code of its name, which other prints share.</summary>
-    public int NameCode => Printed.Alias > 0 && Code - Printed.Alias is > 0 and < MaxPrints ? Printed.Alias : Code;
+    public int NameCode => Printed.Alias > 0 && Code - Printed.Alias is > 0 and < CardData.MaxPrints ? Printed.Alias : Code;
 
     public int Controller { get; set; } = owner;
 
