@@ -272,10 +272,10 @@ public sealed class WebTests : IDisposable
         }
     }
 
-    /// <summary>What the system does about a connection next: "00" is nothing, "02" a probe.</summary>
+    /// <summary>What the system does about an open connection next: "00" is nothing, "02" a probe. One that has ended can still hold the same port.</summary>
     private static string TimerOf(int port) => new[] { "/proc/net/tcp", "/proc/net/tcp6" }.Where(File.Exists).SelectMany(File.ReadLines)
         .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        .First(entry => entry[1].EndsWith($":{port:X4}", StringComparison.Ordinal))[5][..2];
+        .First(entry => entry[1].EndsWith($":{port:X4}", StringComparison.Ordinal) && entry[3] == "01")[5][..2];
 
     private static X509Certificate2 MakeCertificate()
     {
