@@ -22,6 +22,9 @@ public sealed class UnsavedWork(Program game)
     private readonly Dictionary<string, string> written = [];
     private double nextKeep;
 
+    /// <summary>The last try has failed, and the log says so.</summary>
+    private bool isFailing;
+
     /// <summary>How often the window was to be closed since the player last went on with something else, and when last.</summary>
     private int attempts;
     private double attemptedAt;
@@ -207,10 +210,18 @@ public sealed class UnsavedWork(Program game)
         }
     }
 
-    private static void Try(Action change)
+    private void Try(Action change)
     {
-        try { change(); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warn($"Unsaved work cannot be kept: {failure.Message}"); }
+        try
+        {
+            change();
+            isFailing = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (!isFailing) Log.Warn($"Unsaved work cannot be kept: {failure.Message}");
+            isFailing = true;
+        }
     }
 
     /// <param name="Original">See <see cref="IEditor.UnsavedFile"/>.</param>

@@ -155,6 +155,17 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_cannot_be_kept_does_not_fill_the_log()
+    {
+        var warnings = new List<string>();
+        OpenWithOneCardLess();
+        game.Folder.Write("Data/Unsaved", ""); // no folder, as if nobody could write there
+        using var log = Log.Listen(line => warnings.Add(line.Text));
+        for (var time = 0; time < 3; time++) game.Program.Unsaved.Keep();
+        Assert.Single(warnings, text => text.StartsWith("Unsaved work", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Home_leads_home_after_the_question()
     {
         var saved = OpenWithOneCardLess();
