@@ -17,11 +17,15 @@ local function chosen(category, fits, own, other, place, take)
   }
 end
 
--- For actions on cards from the top of the deck: whether the second half of aux.Then is possible once these have gone.
+-- For actions on cards from the top of the deck: whether the second half of aux.Then can be possible once these have gone. Nobody knows them yet,
+-- so any card of the deck may be among them.
 local function leavesTop(count, place)
-  return function(e, p, rest)
-    return Duel.CountCards(p, LOCATION_DECK) >= count and Duel.Suppose(Duel.GetTopCards(p, count), place, rest, e, p)
+  local function leaves(card, e, p, rest)
+    local gone = Duel.GetTopCards(p, count)
+    if not gone:Contains(card) then gone = gone:Without(gone:First()):Add(card) end
+    return Duel.Suppose(gone, place, rest, e, p)
   end
+  return function(e, p, rest) return Duel.CountCards(p, LOCATION_DECK) >= count and Duel.Has(leaves, p, LOCATION_DECK, 0, 1, nil, e, p, rest) end
 end
 
 function aux.Searches(filter, where)

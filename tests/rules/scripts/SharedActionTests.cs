@@ -48,6 +48,15 @@ public sealed class SharedActionTests : ScriptTest
         Assert.Equal((0, 2), (scene.Table[0].Hand.Count, scene.Table[0].Grave.Count));
     }
 
+    /// <summary>Or whoever may use the spell would know the card on top.</summary>
+    [Fact]
+    public void What_may_be_drawn_is_any_card_of_the_deck()
+    {
+        var spell = With(Spells.Normal, $"Activation({{}}, aux.Then(aux.Draws(1), aux.SendsFromDeck(function(c) return c:IsCode({Strong}) end, LOCATION_HAND)))");
+        scene.Hand(0, spell).Deck(0, Strong, Plain, Plain).Begin(fillers: 0);
+        Assert.True(scene.Offers(IdleCommand.Activate, spell));
+    }
+
     [Fact]
     public void A_summon_with_material_is_followed_by_a_draw()
     {
