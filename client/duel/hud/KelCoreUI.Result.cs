@@ -36,8 +36,7 @@ public sealed partial class KelCoreUI
     {
         var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        var chat = Game.ui_.chatPanel;
-        if (!chat.IsWriting && string.IsNullOrWhiteSpace(chat.GetInputFieldText())) chat.Hide(); // else Enter would go on in place of sending the line
+        if (!Game.ui_.chatPanel.IsWriting) Game.ui_.chatPanel.Hide(); // else Enter would go on in place of sending the line
         Game.ui_.Holders.Interrupt();
         Reveal();
         CloseHint();

@@ -29,7 +29,10 @@ public sealed partial class ChatPanel : SidePanel
 
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
-    private double sentAt = double.NegativeInfinity, typedAt = double.NegativeInfinity;
+    private double typedAt = double.NegativeInfinity;
+
+    /// <summary>A line has just been sent. Many press Enter before each line, and no key of the next may press what lies behind the panel.</summary>
+    private bool isNextAwaited;
 
     /// <summary>Something has been said in this room.</summary>
     private bool hasNewLines;
@@ -49,8 +52,9 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>The caption of the buttons that open the panel.</summary>
     public string Caption => Loc.Text("Chat") + (Unread > 0 ? $" ({Unread})" : "");
 
-    /// <summary>In the middle of a line: its Enter is meant for nothing else.</summary>
-    public bool IsWriting => Frame.Clock.RealTime < typedAt + WritingPause;
+    /// <summary>In the middle of a line: its Enter is meant for nothing else, whatever has opened meanwhile.</summary>
+    public bool IsWriting =>
+        showing && (HasTyped || !string.IsNullOrWhiteSpace(GetInputFieldText()) || Frame.Clock.RealTime < typedAt + WritingPause);
 
     public override bool Permanent => true;
 
@@ -59,6 +63,8 @@ public sealed partial class ChatPanel : SidePanel
     public override bool TakeOverInput => takesOver;
 
     private static Program Game => Program.instance;
+
+    private bool HasTyped => input.IsEditing && Node.Tree!.Events.Input.Typing.Count > 0;
 
     public void AddChatItem(int player, string content)
     {
@@ -98,7 +104,7 @@ public sealed partial class ChatPanel : SidePanel
     public void Show(bool takeOver)
     {
         if (showing || shifting) return;
-        (takesOver, Unread) = (takeOver, 0);
+        (takesOver, Unread, isNextAwaited) = (takeOver, 0, false);
         Show();
         AwaitTyping();
         Lines.SnapToLatest();
@@ -110,21 +116,29 @@ public sealed partial class ChatPanel : SidePanel
         AwaitTyping(); // a question on the screen kept the input while the panel came
     }
 
-    /// <summary>Sends the line. Without one it closes the panel, unless that is the second click of a double click: the next words would press keys.</summary>
+    /// <summary>Sends the line. Without one it closes the panel, but not right after a line.</summary>
     public void OnSend()
     {
-        var (text, now) = (GetInputFieldText().Trim(), Frame.Clock.RealTime);
-        if (text == "" && now - sentAt > UserInput.DoubleClickSeconds)
+        var text = GetInputFieldText().Trim();
+        if (text == "" && !isNextAwaited)
         {
             Hide();
             return;
         }
-        if (text != "") sentAt = now;
+        isNextAwaited = text != "";
         OnChat(text);
         KeepTyping().Forget();
     }
 
-    /// <summary>Enter was pressed after a click beside the panel: sends the line that was begun there. False if there is none.</summary>
+    /// <summary>Enter was pressed while no field had it: opens the panel, or goes on with what a click beside it has interrupted.</summary>
+    public void OnEnter()
+    {
+        Game.Input.LetMouseLead(); // or the next Enter would press what was clicked on the table
+        if (!showing) Show(takeOver: true);
+        else if (!SendOpenLine()) input.Edit();
+    }
+
+    /// <summary>Sends the line that was begun. False if there is none.</summary>
     public bool SendOpenLine()
     {
         if (!showing || string.IsNullOrWhiteSpace(GetInputFieldText())) return false;
@@ -154,10 +168,10 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
         else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
-        var (events, awaits) = (Node.Tree!.Events, showing && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null or ChatPanel);
+        var (events, awaits) = (Node.Tree!.Events, showing && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null or ChatPanel or Popup.Popup or PopupBase);
         if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
-        if (input.IsEditing && events.Input.Typing.Count > 0) typedAt = Frame.Clock.RealTime;
-        if (showing && events.IsSubmitFree && Game.ui_.Holders.Top == this) OnSend(); // a click on the table had ended the editing
+        if (HasTyped) typedAt = Frame.Clock.RealTime;
+        if (showing && events.IsSubmitFree && Game.ui_.Holders.Top == this) OnEnter();
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }

@@ -37,7 +37,7 @@ public sealed partial class RoomServant
         {
             popup.args = [Loc.Text("Rock, Paper, Scissors")];
             popup.handAction = ShowHand;
-        }).Forget();
+        });
     }
 
     public void StocMessage_HandResult(HandResult hands)
@@ -65,7 +65,7 @@ public sealed partial class RoomServant
             popup.args[1] += "\n" + Loc.Text("The first player neither draws nor attacks in the first turn.");
             popup.decideAction = () => GoFirst(true);
             popup.cancelAction = () => GoFirst(false);
-        }).Forget();
+        });
     }
 
     public void GoFirst(bool first) => TcpHelper.CtosMessage_TpResult(first);
@@ -90,15 +90,10 @@ public sealed partial class RoomServant
         return false;
     }
 
-    /// <summary>
-    /// Asks the player with a popup, but not in the middle of a chat line, whose Enter would answer. The server waits for the answer, so the popup cannot be
-    /// dismissed.
-    /// </summary>
-    private async Task Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
+    /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>
+    private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
         var number = ++question;
-        await Frame.Until(() => number != question || !Game.ui_.chatPanel.IsWriting);
-        if (number != question) return;
         Game.ui_.ShowPopup<T>(address, popup =>
         {
             prepare(popup);

@@ -1,4 +1,5 @@
 using Auton;
+using Corvane3.Engine.Input;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -124,6 +125,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     public override void PerFrameFunction()
     {
         var chat = Game.ui_.chatPanel;
+        // Many greet their opponent while the curtain shows who duels.
+        if (HasBegun && !FromSolo && !FromHandTest && Game.ui_.IsCurtainSeen && Game.Tree.Events.Input.Typing.Any(typed => typed.Key == Key.Enter))
+            chat.Show(takeOver: true);
         var isBeside = chat.showing && NeedResponseInput();
         if (isBeside && UserInput.TakeBack()) chat.HideWithSound();
         else if (!isBeside || !Game.Tree.Events.IsSubmitFree || !chat.SendOpenLine()) base.PerFrameFunction();

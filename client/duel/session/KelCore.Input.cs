@@ -61,10 +61,8 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        else if (wasInFront && Game.Input.Now.Keys.WasPressed(Key.Enter) && !Session.Controls.Cursor.TakesEnter) // a pad cannot write
-        {
-            if (!Game.ui_.chatPanel.SendOpenLine()) ToChat();
-        }
+        else if (wasInFront && Setup.IsOfRoom && Game.Input.Now.Keys.WasPressed(Key.Enter) && !Session.Controls.Cursor.TakesEnter) // a pad cannot write
+            Game.ui_.chatPanel.OnEnter();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 

@@ -116,6 +116,9 @@ public sealed class InputReader
         return true;
     }
 
+    /// <summary>The key that was pressed was meant for a text, and does not lead through the interface.</summary>
+    internal void LetMouseLead() => areKeysLeading = false;
+
     internal void Step()
     {
         isBackTaken = false;

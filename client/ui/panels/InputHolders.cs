@@ -83,8 +83,10 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
     private static bool WentAnywhere() =>
         UserInput.WasLeftPressed || UserInput.WasRightPressed || UserInput.WasUpPressed || UserInput.WasDownPressed;
 
+    /// <summary>Only a chat line that is being written goes on.</summary>
     private void LeaveOthers(IInputHolder holder)
     {
-        if (tree.Events.Focus.Selected is { } selected && !selected.IsInside(holder.Node)) tree.Events.Focus.Select(null, SelectionCause.Code);
+        if (tree.Events.Focus.Selected is not { } selected || selected.IsInside(holder.Node)) return;
+        if (selected.GetInParents<ChatPanel>() is not { IsWriting: true }) tree.Events.Focus.Select(null, SelectionCause.Code);
     }
 }

@@ -132,7 +132,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public void Select(bool forced)
     {
-        if (forced || UserInput.NeedDefaultSelect()) SelectLastSelected();
+        if (forced || UserInput.NeedDefaultSelect() && !Ui.chatPanel.IsWriting) SelectLastSelected();
     }
 
     /// <summary>It is in place and takes input.</summary>

@@ -360,6 +360,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Who_greets_the_opponent_behind_the_curtain_is_heard()
+    {
+        var (ann, frames) = (JoinRoomOf("Ann"), 0);
+        using var hands = game.Program.Tree.Loop.On(FramePhase.Tweens, () =>
+        {
+            if (!game.User.IgnoresKeys() || game.Program.ui_.Holders.Top is UI.Popup.Popup) return;
+            if (++frames == 20) game.User.Type("Good luck");
+            if (frames is 10 or 30) game.User.SetKey(Engine.Input.Key.Enter, true);
+            if (frames is 11 or 31) game.User.SetKey(Engine.Input.Key.Enter, false);
+        });
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(() => heard.Contains("Good luck"));
+    }
+
+    [Fact]
     public void A_line_that_nobody_gets_any_more_is_kept_and_the_player_told_so()
     {
         var ann = JoinRoomOf("Ann");
@@ -375,7 +390,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
-    public void A_question_before_the_duel_waits_for_the_line_that_is_being_written()
+    public void A_question_before_the_duel_leaves_the_keys_to_the_chat()
     {
         JoinRoomOf("Ann");
         var (room, chat) = (game.Program.room, game.Program.ui_.chatPanel);
@@ -387,24 +402,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Write("luck");
         Assert.Equal("Good luck", chat.input.Text);
         game.Press(Engine.Input.Key.Enter);
+        Write(""); // a while later
+        Write("Have fun");
+        Assert.Equal("Have fun", chat.input.Text);
+        game.Press(Engine.Input.Key.Enter);
         Assert.Equal("", chat.input.Text);
-        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.IsType<UI.Popup.PopupYesOrNo>(game.Popup);
 
         void Write(string text)
         {
             game.User.Type(text);
-            for (var frame = 0; frame < 60; frame++) game.Step();
+            for (var frame = 0; frame < 180; frame++) game.Step();
         }
-    }
-
-    [Fact]
-    public void A_line_that_was_begun_long_ago_keeps_no_question_waiting()
-    {
-        JoinRoomOf("Ann");
-        game.Program.ui_.chatPanel.input.Text = "Good";
-        game.Program.room.StocMessage_SelectTp();
-        for (var frame = 0; frame < 5; frame++) game.Step();
-        Assert.IsType<UI.Popup.PopupYesOrNo>(game.Program.ui_.Holders.Top);
     }
 
     [Fact]

@@ -300,15 +300,25 @@ public sealed class PromptTests : IDisposable
     }
 
     [Theory, InlineData("hand0"), InlineData("hand1")]
-    public void A_line_for_another_person_plays_no_card(string clicked)
+    public void Lines_for_another_person_play_no_card(string clicked)
     {
         RoomServant.Origin = RoomOrigin.Remote;
         table.Duel.Core.AddPackage(
             Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true }));
-        table.Play($"{clicked}, @Enter");
-        Assert.True(table.Duel.Game.Program.ui_.chatPanel.showing);
-        table.Play("@Enter");
-        Assert.Equal(NoAnswer, table.TakeAnswers());
+        table.Play(clicked);
+        var chat = table.Duel.Game.Program.ui_.chatPanel;
+        foreach (var line in (string[])["Hello", "Good", "luck"])
+        {
+            if (line == "luck") table.Play(clicked);
+            table.Play("@Enter"); // also before the next line
+            table.Duel.Game.User.Type(line);
+            table.Duel.Game.Wait(1);
+            Assert.Equal(line, chat.GetInputFieldText());
+            table.Play("@Enter");
+            Assert.Equal("", chat.GetInputFieldText());
+        }
+        table.Play("back, @Enter");
+        Assert.Equal((true, NoAnswer), (chat.showing, table.TakeAnswers()));
     }
 
     [Fact]
@@ -418,7 +428,7 @@ public sealed class PromptTests : IDisposable
     public void A_card_without_actions_says_so_and_leaves_the_way_back_to_the_menu()
     {
         table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
-        table.Play("@Enter, back, @Right, @Enter");
+        table.Play("@Right, @Right, @Enter");
         Assert.Contains(table.Duel.Game.Notices, notice => notice.Contains("can't be used now"));
         table.Play("back");
         WaitUntil(() => table.Duel.Game.Program.currentSubServant is not null, table.Duel.Step);
