@@ -105,6 +105,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (showing || shifting) return;
         (takesOver, Unread, isNextAwaited) = (takeOver, 0, false);
+        Game.ui_.Holders.IsWritingIn = field => IsWriting && field == input.Node;
         Show();
         AwaitTyping();
         Lines.SnapToLatest();

@@ -12,6 +12,12 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
 {
     private readonly List<IInputHolder> open = [];
 
+    /// <summary>Returns whether the user is in the middle of a line in this field, which goes on whatever opens.</summary>
+    public Func<Node, bool> IsWritingIn { get; set; } = static _ => false;
+
+    /// <summary>The keys belong to a line that is being written.</summary>
+    public bool HasOpenLine => tree.Events.Focus.Selected is { } selected && IsWritingIn(selected);
+
     /// <summary>Grows with each <see cref="Interrupt"/>, for what is still on its way to the screen.</summary>
     public int Interruptions { get; private set; }
 
@@ -83,10 +89,9 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
     private static bool WentAnywhere() =>
         UserInput.WasLeftPressed || UserInput.WasRightPressed || UserInput.WasUpPressed || UserInput.WasDownPressed;
 
-    /// <summary>Only a chat line that is being written goes on.</summary>
     private void LeaveOthers(IInputHolder holder)
     {
-        if (tree.Events.Focus.Selected is not { } selected || selected.IsInside(holder.Node)) return;
-        if (selected.GetInParents<ChatPanel>() is not { IsWriting: true }) tree.Events.Focus.Select(null, SelectionCause.Code);
+        if (tree.Events.Focus.Selected is { } selected && !selected.IsInside(holder.Node) && !HasOpenLine)
+            tree.Events.Focus.Select(null, SelectionCause.Code);
     }
 }

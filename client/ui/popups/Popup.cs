@@ -132,7 +132,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public void Select(bool forced)
     {
-        if (forced || UserInput.NeedDefaultSelect() && !Ui.chatPanel.IsWriting) SelectLastSelected();
+        if (forced || UserInput.NeedDefaultSelect() && !Ui.Holders.HasOpenLine) SelectLastSelected();
     }
 
     /// <summary>It is in place and takes input.</summary>

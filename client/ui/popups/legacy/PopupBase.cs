@@ -98,7 +98,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
             shadow.CatchesPointer = true;
             shadow.FadeTo(ShadowAlpha, transitionTime).OnRealTime();
         }
-        if (defaultSelect.Alive() && Ui.Holders.Top == this && !Ui.chatPanel.IsWriting) defaultSelect.Select();
+        if (defaultSelect.Alive() && Ui.Holders.Top == this && !Ui.Holders.HasOpenLine) defaultSelect.Select();
     }
 
     public virtual void Hide()
