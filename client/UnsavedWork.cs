@@ -145,18 +145,17 @@ public sealed class UnsavedWork(Program game)
         Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose."), Loc.Text("Leave"), Loc.Text("Play On"),
         warning: true, onYes: () => SurrenderAndLeave().Forget());
 
-    /// <summary>
-    /// The server answers with the winner and, unless a match goes on, both decks. The list of replays shows them. In a team it would only ask the partner.
-    /// </summary>
+    /// <summary>The server answers with the winner and, unless a match goes on, both decks. The list of replays shows them.</summary>
     private async Task SurrenderAndLeave()
     {
         TournamentSession.LeaveMatch(isRunning: true);
-        if (TcpHelper.Connected && !game.kelcore.IsPartnerAsked) // else that would leave the table, and lose the replay
+        if (TcpHelper.Connected) // else that would leave the table, and lose the replay
         {
-            game.kelcore.ActionSurrender();
-            var deadline = Frame.Clock.RealTime + AnswerTimeout;
-            await Frame.Until(() => game.room.duelEnded || RoomServant.NeedSide || Frame.Clock.RealTime > deadline);
+            if (game.kelcore.IsPartnerAsked) TcpHelper.CtosMessage_LeaveGame(); // to surrender would only ask the partner
+            else game.kelcore.ActionSurrender();
         }
+        var deadline = Frame.Clock.RealTime + AnswerTimeout;
+        await Frame.Until(() => game.room.duelEnded || RoomServant.NeedSide || Frame.Clock.RealTime > deadline);
         Program.GameQuit();
     }
 

@@ -192,6 +192,7 @@ public sealed partial class Room
             case CtosMessage.HsReady when guest.IsReady:
                 return true; // an AI says so again when it becomes the host, also after the duel
             case CtosMessage.LeaveGame:
+                if (guest.IsDuelist && stage is Dueling) stage.Left(guest); // who gives up a duel gets its result and replay, too
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:

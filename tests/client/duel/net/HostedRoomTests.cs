@@ -1012,7 +1012,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
-    public void A_partner_who_leaves_with_the_program_asks_for_nothing()
+    public void A_partner_who_leaves_with_the_program_asks_for_nothing_and_has_the_replay()
     {
         var (hasQuit, asked) = (false, false);
         game.Program.QuitHandler = () => hasQuit = true;
@@ -1023,8 +1023,12 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.False(game.Program.Unsaved.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         game.Popup!.OnDecide();
-        Until(() => hasQuit);
+        WaitUntil(() => hasQuit, () => game.Program.Tree.Loop.Step(1 / 10_000.0)); // the server's time does not run faster
         Assert.False(asked);
+        game.Program.Quit();
+        var replay = Assert.Single(game.Program.replay.Library.List());
+        ReplayReader.Scan(replay);
+        Assert.Equal((true, true, 1 - replay.nearSeat), (replay.HasDeck(0), replay.HasDeck(1), replay.winner));
     }
 
     [Fact]
