@@ -31,7 +31,9 @@ public sealed partial class ChatPanel : SidePanel
     private bool takesOver;
     private double typedAt = double.NegativeInfinity;
 
-    /// <summary>A line has just been sent. Many press Enter before each line, and no key of the next may press what lies behind the panel.</summary>
+    /// <summary>
+    /// Enter does not close the panel: many press it before each line, and no key of the line may press what lies behind the panel.
+    /// </summary>
     private bool isNextAwaited;
 
     /// <summary>Something has been said in this room.</summary>
@@ -104,7 +106,7 @@ public sealed partial class ChatPanel : SidePanel
     public void Show(bool takeOver)
     {
         if (showing || shifting) return;
-        (takesOver, Unread, isNextAwaited) = (takeOver, 0, false);
+        (takesOver, Unread, isNextAwaited) = (takeOver, 0, true);
         Game.ui_.Holders.IsWritingIn = field => IsWriting && field == input.Node;
         Show();
         AwaitTyping();
@@ -117,7 +119,7 @@ public sealed partial class ChatPanel : SidePanel
         AwaitTyping(); // a question on the screen kept the input while the panel came
     }
 
-    /// <summary>Sends the line. Without one it closes the panel, but not right after a line.</summary>
+    /// <summary>Sends the line. Without one it closes the panel, but not before the first line, nor right after one.</summary>
     public void OnSend()
     {
         var text = GetInputFieldText().Trim();
@@ -135,8 +137,13 @@ public sealed partial class ChatPanel : SidePanel
     public void OnEnter()
     {
         Game.Input.LetMouseLead(); // or the next Enter would press what was clicked on the table
-        if (!showing) Show(takeOver: true);
-        else if (!SendOpenLine()) input.Edit();
+        if (showing)
+        {
+            if (!SendOpenLine()) input.Edit();
+            return;
+        }
+        Show(takeOver: true);
+        isNextAwaited = false; // this was the Enter before the line
     }
 
     /// <summary>Sends the line that was begun. False if there is none.</summary>

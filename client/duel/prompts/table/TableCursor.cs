@@ -31,7 +31,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer. Between people it then opens the chat: they also click a
     /// card to read it, and no line that they write may play it.
     /// </summary>
-    public bool TakesEnter => IsShown || (CalledUp.Count > 0 && (RoomServant.FromSolo || RoomServant.FromHandTest));
+    public bool TakesEnter => IsShown || (CalledUp.Count > 0 && !IsBetweenPeople);
 
     public Node? Stop { get; private set; }
 
@@ -44,6 +44,11 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>The player wants to go on: space and the pad's upper button lead from everywhere to the button for that.</summary>
     private static bool IsPhaseWanted =>
         !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
+
+    private bool IsBetweenPeople => session.Setup.IsOfRoom && !RoomServant.FromSolo && !RoomServant.FromHandTest;
+
+    /// <summary>Keys or pad have led before. Between people Enter alone does not count, not even one that has answered a question.</summary>
+    private bool AreKeysLeading => IsBetweenPeople ? Game.Input.Now.Scheme == InputScheme.Gamepad : UserInput.NeedDefaultSelect();
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
@@ -63,7 +68,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
-        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
+        else if (hadInput && (Direction is not null || IsPhaseWanted || AreKeysLeading))
         {
             if (listens && !IsShown && UserInput.WasSubmitPressed && CalledUp is [var only]) only.Get<Button>()!.Press();
             IsShown = true;

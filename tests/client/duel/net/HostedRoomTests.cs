@@ -359,10 +359,12 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(written, chat.input.Text);
     }
 
-    [Fact]
-    public void Who_greets_the_opponent_behind_the_curtain_is_heard()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_greets_the_opponent_behind_the_curtain_is_heard(bool usesKeys)
     {
         var (ann, frames) = (JoinRoomOf("Ann"), 0);
+        Until(game.Program.room.NeedResponseInput);
+        if (usesKeys) game.Press(Engine.Input.Key.Right);
         using var hands = game.Program.Tree.Loop.On(FramePhase.Tweens, () =>
         {
             if (!game.User.IgnoresKeys() || game.Program.ui_.Holders.Top is UI.Popup.Popup) return;

@@ -322,6 +322,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_answered_another_person_by_Enter_still_writes_with_it()
+    {
+        RoomServant.Origin = RoomOrigin.Remote;
+        table.Duel.Core.AddPackage(Package.Of(new SelectYesNo(Me, 31)));
+        table.Play("@Enter");
+        Assert.Equal("01000000", table.TakeAnswers());
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true }));
+        table.Play("@Enter, @Enter, @Enter");
+        Assert.Equal((true, NoAnswer), (table.Duel.Game.Program.ui_.chatPanel.showing, table.TakeAnswers()));
+    }
+
+    [Fact]
     public void A_held_key_stops_where_an_open_pile_ends()
     {
         table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }));
