@@ -31,10 +31,8 @@ public sealed partial class ChatPanel : SidePanel
     private bool takesOver;
     private double typedAt = double.NegativeInfinity;
 
-    /// <summary>
-    /// Enter does not close the panel: many press it before each line, and no key of the line may press what lies behind the panel.
-    /// </summary>
-    private bool isNextAwaited;
+    /// <summary>The next Enter closes no empty panel: many press it before each line, and no key of the line may press what lies behind.</summary>
+    private bool awaitsLine;
 
     /// <summary>Something has been said in this room.</summary>
     private bool hasNewLines;
@@ -106,7 +104,7 @@ public sealed partial class ChatPanel : SidePanel
     public void Show(bool takeOver)
     {
         if (showing || shifting) return;
-        (takesOver, Unread, isNextAwaited) = (takeOver, 0, true);
+        (takesOver, Unread, awaitsLine) = (takeOver, 0, true);
         Game.ui_.Holders.IsWritingIn = field => IsWriting && field == input.Node;
         Show();
         AwaitTyping();
@@ -123,12 +121,12 @@ public sealed partial class ChatPanel : SidePanel
     public void OnSend()
     {
         var text = GetInputFieldText().Trim();
-        if (text == "" && !isNextAwaited)
+        if (text == "" && !awaitsLine)
         {
             Hide();
             return;
         }
-        isNextAwaited = text != "";
+        awaitsLine = text != "";
         OnChat(text);
         KeepTyping().Forget();
     }
@@ -143,7 +141,7 @@ public sealed partial class ChatPanel : SidePanel
             return;
         }
         Show(takeOver: true);
-        isNextAwaited = false; // this was the Enter before the line
+        awaitsLine = false; // this was the Enter before the line
     }
 
     /// <summary>Sends the line that was begun. False if there is none.</summary>

@@ -48,6 +48,9 @@ public sealed partial class RoomServant
 
     public static bool FromHandTest => Origin == RoomOrigin.HandTest;
 
+    /// <summary>Other people can be there, who read what the player writes.</summary>
+    internal static bool HasPeople => !FromSolo && !FromHandTest;
+
     /// <summary>The server allows side-deck changes before the next duel of the match.</summary>
     public static bool NeedSide => Game.room.stage == Stage.SideDecking && Room.Self.IsDuelist;
 

@@ -126,7 +126,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     {
         var chat = Game.ui_.chatPanel;
         // Many greet their opponent while the curtain shows who duels.
-        if (HasBegun && !FromSolo && !FromHandTest && Game.ui_.IsCurtainSeen && Game.Tree.Events.Input.Typing.Any(typed => typed.Key == Key.Enter))
+        if (HasBegun && HasPeople && Game.ui_.IsCurtainSeen && Game.Tree.Events.Input.Typing.Any(typed => typed.Key == Key.Enter))
             chat.Show(takeOver: true);
         var isBeside = chat.showing && NeedResponseInput();
         if (isBeside && UserInput.TakeBack()) chat.HideWithSound();

@@ -14,7 +14,7 @@ public static class DuelLineSync
 
     private const int Version = 1, MaxPayloadBytes = 256, MaxKeyLength = 48, FieldCount = 7;
 
-    public static bool CanSend => !RoomServant.FromSolo && !RoomServant.FromHandTest && MultiplayerService.SelfSeat() >= 0 && TcpHelper.Connected;
+    public static bool CanSend => RoomServant.HasPeople && MultiplayerService.SelfSeat() >= 0 && TcpHelper.Connected;
 
     public static void SendHello() => Send(RemoteLine.Hello);
 

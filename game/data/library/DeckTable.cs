@@ -11,7 +11,6 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
 {
     private readonly Lock gate = new();
     private Dictionary<string, T>? entries;
-
     private Exception? unread;
 
     private string FilePath => folder.PathOf(file);

@@ -52,7 +52,8 @@ public sealed class SharedActionTests : ScriptTest
     [Fact]
     public void What_may_be_drawn_is_any_card_of_the_deck()
     {
-        var spell = With(Spells.Normal, $"Activation({{}}, aux.Then(aux.Draws(1), aux.SendsFromDeck(function(c) return c:IsCode({Strong}) end, LOCATION_HAND)))");
+        var strong = $"function(c) return c:IsCode({Strong}) end";
+        var spell = With(Spells.Normal, $"Activation({{}}, aux.Then(aux.Draws(1), aux.SendsFromDeck({strong}, LOCATION_HAND)))");
         scene.Hand(0, spell).Deck(0, Strong, Plain, Plain).Begin(fillers: 0);
         Assert.True(scene.Offers(IdleCommand.Activate, spell));
     }

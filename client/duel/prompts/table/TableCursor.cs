@@ -45,7 +45,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private static bool IsPhaseWanted =>
         !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
 
-    private bool IsBetweenPeople => session.Setup.IsOfRoom && !RoomServant.FromSolo && !RoomServant.FromHandTest;
+    private bool IsBetweenPeople => session.Setup.IsOfRoom && RoomServant.HasPeople;
 
     /// <summary>Keys or pad have led before. Between people Enter alone does not count, not even one that has answered a question.</summary>
     private bool AreKeysLeading => IsBetweenPeople ? Game.Input.Now.Scheme == InputScheme.Gamepad : UserInput.NeedDefaultSelect();
