@@ -209,7 +209,8 @@ public sealed partial class DuelMessage
     private string TellMatch(Win end)
     {
         var winner = WinnerOf(end);
-        if (!Game.room.IsCalledOff) Game.room.CountDuel(winner);
+        var isBehind = Session.Queue.packages.Any(package => package.Id == GameMessage.Win); // then this is the end of the duel before
+        if (isBehind || !Game.room.IsCalledOff) Game.room.CountDuel(winner);
         var isEarly = State.cookie_matchKill > 0 || end.Reason == (int)WinReason.ConnectionLost;
         if (!isEarly || winner is null) return Game.room.DescribeMatch();
         var isSaid = State.cookie_matchKill > 0 && Setup.condition == KelCore.Condition.Duel;

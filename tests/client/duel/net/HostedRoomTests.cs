@@ -999,14 +999,17 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.EndsWith("\nYou won the match 2 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_duel_counts_for_its_match_also_when_the_line_of_the_other_player_breaks(bool isOver)
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)] // the result is still to come
+    [InlineData(true, true)]
+    public void A_duel_counts_for_its_match_also_when_the_line_of_the_other_player_breaks(bool isOver, bool isSeen)
     {
         var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match });
         if (isOver)
         {
             ben.Client.Send(CtosMessage.Surrender);
-            Until(() => RoomServant.NeedSide && ResultShows);
+            Until(() => RoomServant.NeedSide && ResultShows == isSeen);
         }
         ben.Client.Close();
         Until(() => ResultShows && game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text.EndsWith("\nYou won the match.", StringComparison.Ordinal));
