@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
@@ -127,9 +128,14 @@ public sealed partial class RoomServant
         Game.ShiftToServant(Game.kelcore);
     }
 
-    /// <summary>When somebody leaves before a duel, the server names the winning side of the room. The table knows only the engine's players.</summary>
-    private Win AtTable(Win end) =>
-        end.Winner > 1 ? end : end with { Winner = Game.kelcore.Setup.LocalPlayer(State.IsInFirstTeam ? end.Winner : 1 - end.Winner) };
+    /// <summary>
+    /// When somebody leaves before a duel, the server names the winning side of the room. The table knows only the engine's players, and an observer's may not
+    /// have come to the last duel yet.
+    /// </summary>
+    private Win AtTable(Win end) => end.Winner > 1 ? end : end with
+    {
+        Winner = DuelSetup.LocalPlayer(State.IsInFirstTeam ? end.Winner : 1 - end.Winner, Game.kelcore.Session.IsFirstInNewestDuel),
+    };
 
     /// <summary>Goes back to the deck that the server still has: the next duel may begin with it, and the next exchange does.</summary>
     private void TakeBackSideDeck()

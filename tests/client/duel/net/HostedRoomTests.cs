@@ -1202,6 +1202,41 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void An_observer_who_is_behind_reads_who_has_left_the_match()
+    {
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions { FirstSeat = 0 });
+        RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.ObserverCount == 1);
+        foreach (var player in players)
+        {
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
+        Until(() => game.Program.room.State.AllReady);
+        players[0].Client.Send(CtosMessage.HsStart);
+        Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
+        var session = game.Program.kelcore.Session;
+        session.pause = true;
+        players[1].Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.SideWaitingObserver);
+        foreach (var player in players) SendDeck(player);
+        Until(() =>
+        {
+            players[1].Client.SendPacket(new TpResult(GoFirst: true)); // the other one's deck may arrive later
+            return session.Queue.DuelsAhead == 1;
+        });
+        players[0].Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.SideWaitingObserver);
+        players[0].Close();
+        Until(() => game.Program.room.duelEnded);
+        session.pause = false;
+        var reason = game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason;
+        Until(() => ResultShows && reason.Text.EndsWith(" won the match.", StringComparison.Ordinal));
+        Assert.Equal("Ben won: The connection to Ann was lost\nBen won the match.", reason.Text);
+    }
+
+    [Fact]
     public void People_without_a_face_have_the_same_one_in_the_duel_and_its_replay()
     {
         var (ann, table, replays) = (JoinRoomOf("Ann"), game.Program.kelcore, game.Program.replay);
