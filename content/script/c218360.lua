@@ -1,7 +1,7 @@
 -- The Ice Holds, Probably
 local s = GetID()
 
-function s.isHeavy(m) return m:IsAttackAbove(2500) end
+function s.isHeavy(m) return m:IsFaceup() and m:IsAttackAbove(2500) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
