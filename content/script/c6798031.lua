@@ -1,6 +1,7 @@
 -- Embercrest Chain of Fires
 local s, id = GetID()
 
+function s.isEmbercrest(card) return card:IsSetCard(0x1BE) end
 function s.isBeacon(m) return m:IsFaceup() and m:IsType(TYPE_XYZ) and m:IsSetCard(0x1BE) end
 function s.hasFuel(m) return m:IsFaceup() and m:IsRank(4) and m:GetOverlayCount() > 0 end
 
@@ -18,11 +19,17 @@ function s.negate(e, p)
   Duel.NegateEffect()
 end
 
+function s.ashes(p) return Duel.Find(aux.AND(s.isEmbercrest, Card.IsCanBeEffectTarget), p, LOCATION_GRAVE) end
+
+s.rake = {
+  can = function(e, p) return aux.CanFeedDeck(s.ashes(p), 2, e, p) end,
+  act = function(e, p) e:AddTargets(aux.SelectForDeck(s.ashes(p), 2, e, p)) end,
+}
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition{
-    desc = 1, count = 1, key = 1, category = CATEGORY_TO_DECK | CATEGORY_DRAW | CATEGORY_FROM_GRAVE,
-    target = aux.Target(function(card) return card:IsSetCard(0x1BE) end, LOCATION_GRAVE, 0, 2, 2, SELECT_TO_DECK),
+    desc = 1, count = 1, key = 1, category = CATEGORY_TO_DECK | CATEGORY_DRAW | CATEGORY_FROM_GRAVE, target = s.rake,
     operation = function(e, p) if Duel.SendToDeck(e:GetTargets(), SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end end,
   })
   c:RegisterEffect(Effect.Watcher{event = EVENT_CHAIN_SOLVING, any = true, condition = s.canNegate, operation = s.negate})

@@ -521,6 +521,17 @@ end
 -- For "shuffle it into the Deck, then draw": a monster of the extra deck leaves an empty deck empty.
 function aux.LeavesDraw(card, _, p) return Duel.Suppose(card, LOCATION_DECK, Duel.CountCards, p, LOCATION_DECK) > 0 end
 
+-- The same for several of these cards: whether so many can go, and which ones the player chooses. With an empty deck, one that leaves a
+-- draw is asked for first, unless there are too few others.
+function aux.CanFeedDeck(cards, count, e, p) return #cards >= count and cards:Any(aux.LeavesDraw, e, p) end
+
+function aux.SelectForDeck(cards, count, e, p)
+  local feeding = cards:Filter(aux.LeavesDraw, e, p)
+  local first = #cards - #feeding >= count and Duel.SelectFrom(p, feeding, 1, 1, SELECT_TO_DECK) or Group.Of()
+  local missing = count - #first
+  return first:Add(Duel.SelectFrom(p, cards:Without(first), missing, missing, SELECT_TO_DECK))
+end
+
 -- "... then you can draw": nobody is asked who could not.
 function aux.MayDraw(player, text) return Duel.CountCards(player, LOCATION_DECK) > 0 and Duel.SelectYesNo(player, text) end
 
