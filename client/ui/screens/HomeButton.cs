@@ -17,7 +17,7 @@ public sealed class HomeButton : Component, IFlat
     {
         var game = Program.instance;
         if (game.currentServant is not { } screen || screen == game.menu) return;
-        if (screen is IEditor { UnsavedName: not null } editor)
+        if ((screen as IEditor ?? game.deckEditor) is { UnsavedName: not null } editor) // a deck is also left where its look is chosen or its hand tested
         {
             editor.AskToSave(then: GoHome);
             return;

@@ -165,14 +165,20 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Single(warnings, text => text.StartsWith("Unsaved work", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void Home_leads_home_after_the_question()
+    [Theory]
+    [InlineData("")]
+    [InlineData("look")]
+    [InlineData("hand")]
+    public void Home_leads_home_after_the_question(string from)
     {
         var saved = OpenWithOneCardLess();
+        if (from == "look") View.ShiftToAppearance();
+        if (from == "hand") View.OnHandTest();
+        game.Until(() => from == "hand" ? game.Program.kelcore.showing : from == "" || game.Program.appearance.NeedResponseInput());
         HomeButton.GoHome();
         Answer(yes: false);
         game.Until(() => game.Program.menu.NeedResponseInput());
-        Assert.Equal(saved, DeckStore.TryRead(Mine)!.Main.Count);
+        Assert.Equal((saved, false), (DeckStore.TryRead(Mine)!.Main.Count, Editor.HasUnsavedChanges));
     }
 
     [Fact]
