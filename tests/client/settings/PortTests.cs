@@ -1,3 +1,4 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
@@ -28,6 +29,19 @@ public sealed class PortTests : IDisposable
         (replace ? question.decideAction : question.cancelAction)!();
         WaitUntil(() => game.Notices.Exists(notice => notice.Contains("Boots")), game.Step);
         Assert.Equal(expected, Folder.Read("Deck/Boots.zdk"));
+    }
+
+    [Fact]
+    public void A_deck_that_replaces_another_takes_its_place_in_the_deck_cloud_too()
+    {
+        Folder.Write("Deck/Boots.zdk", "#main\n##cloud\n###me");
+        Folder.Write("outside/Boots.zdk", "#main\n6631034\n##other");
+        Run(PortHelper.ImportFiles, "outside/Boots.zdk");
+        WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+        ((UI.Popup.PopupYesOrNo)game.Program.ui_.currentPopupB!).decideAction!();
+        WaitUntil(() => game.Notices.Exists(notice => notice.Contains("Boots")), game.Step);
+        var deck = new Deck("Deck/Boots.zdk");
+        Assert.Equal((6631034, "cloud", "me"), (Assert.Single(deck.Main), deck.deckId, deck.userId));
     }
 
     [Fact]

@@ -62,6 +62,13 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
             SafeFile.Write(TargetOf(path), Texture.Load(path).WritePng); // a photo stands upright then
             return;
         }
+        if (Folder == Program.PATH_DECK && DeckStore.TryRead(new DeckKey("", Path.GetFileNameWithoutExtension(path))) is { deckId: not "" } replaced)
+        {
+            // The deck cloud goes by the ids: without them, the replaced deck would come back.
+            var deck = new Deck(DeckFiles.ReadText(path), "", "") { deckId = replaced.deckId, userId = replaced.userId };
+            SafeFile.WriteText(TargetOf(path), '\uFEFF' + deck.GetZDK());
+            return;
+        }
         using var source = File.OpenRead(path);
         SafeFile.Write(TargetOf(path), source.CopyTo);
     }
