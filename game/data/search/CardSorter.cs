@@ -40,20 +40,10 @@ public sealed class CardSorter
         };
     }
 
-    /// <summary>The first key that differs decides.</summary>
-    public Comparison<Card> Get(SortOrder order)
-    {
-        var keys = KeysOf(order);
-        return (first, second) =>
-        {
-            foreach (var key in keys)
-            {
-                var difference = key(first).CompareTo(key(second));
-                if (difference != 0) return difference;
-            }
-            return 0;
-        };
-    }
+    /// <summary>The order by type for a deck, in which no card comes first because it was searched for.</summary>
+    public Comparison<Card> InDeck => Compare(orders[SortOrder.ByType][1..]);
+
+    public Comparison<Card> Get(SortOrder order) => Compare(KeysOf(order));
 
     /// <summary>The order of <see cref="Get"/>, but much faster on long lists: each key of a card is read only once.</summary>
     public List<Card> Sorted(IReadOnlyList<Card> cards, SortOrder order)
@@ -70,6 +60,17 @@ public sealed class CardSorter
         });
         return rows.ConvertAll(row => cards[row]);
     }
+
+    /// <summary>The first key that differs decides.</summary>
+    private static Comparison<Card> Compare(Func<Card, long>[] keys) => (first, second) =>
+    {
+        foreach (var key in keys)
+        {
+            var difference = key(first).CompareTo(key(second));
+            if (difference != 0) return difference;
+        }
+        return 0;
+    };
 
     /// <summary>An unknown order is taken for the first.</summary>
     private Func<Card, long>[] KeysOf(SortOrder order) => orders.GetValueOrDefault(order, orders[SortOrder.ByType]);

@@ -102,6 +102,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         var draft = new DeckDraft(new Deck([spell.Id, monster.Id], [], [link.Id]), "Deck", condition);
         var changes = 0;
         draft.Changed += () => changes++;
+        CardsManager.Search(spell.Name!, []); // comes first only in a list of hits
         draft.Sort();
         draft.Sort(); // which changes nothing any more
         Assert.Equal((arranges ? 1 : 0, arranges ? monster.Id : spell.Id), (changes, draft.GetAllCardCodes()[0]));
