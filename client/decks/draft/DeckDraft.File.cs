@@ -89,8 +89,9 @@ public sealed partial class DeckDraft
             return FailSave(Loc.Text("A name can't be empty or very long, begin with a dot, or hold characters such as : ? / and \\."));
         if (HasFile && DeckStore.TryRead(Key) is { } stored)
         {
-            // The deck cloud may have given the file its id, or other cards, since it was opened.
+            // The deck cloud may have given the file its id, another look or other cards, since it was opened.
             (deck.deckId, deck.userId) = (stored.deckId, stored.userId);
+            if (Deck.Look.SequenceEqual(savedLook)) deck.Look = stored.Look;
             if (!HasCardsOf(stored) && !KeepApart(stored)) return FailSave(UnwritableText);
         }
         if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true))
@@ -100,6 +101,7 @@ public sealed partial class DeckDraft
         Deck.Main = deck.Main;
         Deck.Extra = deck.Extra;
         Deck.Side = deck.Side;
+        Deck.Look = deck.Look;
         (Deck.deckId, Deck.userId) = (deck.deckId, deck.userId);
         Deck.type = deck.type;
         (Key, Name, Condition) = (target, target.Name, DeckView.Condition.Editable);

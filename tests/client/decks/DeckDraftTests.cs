@@ -172,13 +172,14 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     public void A_save_keeps_what_has_changed_in_the_file_since_it_was_opened()
     {
         var draft = Open([monster.Id]);
-        new Deck([monster.Id, spell.Id], [], []) { type = group, deckId = "cloud" }.Save("Old", DateTime.UtcNow, upload: false, showHint: false);
+        new Deck([monster.Id, spell.Id], [], []) { type = group, deckId = "cloud", Case = 1080002 }
+            .Save("Old", DateTime.UtcNow, upload: false, showHint: false);
         draft.AddCard(monster);
         Assert.True(draft.Save());
         draft.AddCard(monster);
         Assert.True(draft.Save());
         Assert.Equal(["Old", "Old - Copy"], DeckStore.GetDeckNames(group));
-        Assert.Equal((3, "cloud"), (OnDisk("Old").Main.Count, OnDisk("Old").deckId));
+        Assert.Equal((3, "cloud", 1080002), (OnDisk("Old").Main.Count, OnDisk("Old").deckId, OnDisk("Old").Case));
         Assert.Equal([monster.Id, spell.Id], OnDisk("Old - Copy").Main);
         Assert.Equal("", OnDisk("Old - Copy").deckId);
         Assert.Equal("“Old” has changed since you opened it. That version is now “Old - Copy”.", Assert.Single(notices));
