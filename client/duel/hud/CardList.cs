@@ -106,6 +106,12 @@ public sealed class CardList : Component, IFlat
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }
 
+    /// <summary>The other player of a team goes on, with decks of their own.</summary>
+    public void FollowSwap(int side)
+    {
+        if (!showForAttachedEffects && pile.Controller == side && pile.Location is CardLocation.Deck or CardLocation.Extra) ShowChange();
+    }
+
     /// <summary>Closes the list, whose cards are others now; a locked one shows them.</summary>
     public void ShowChange()
     {

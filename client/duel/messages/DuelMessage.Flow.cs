@@ -67,7 +67,9 @@ public sealed partial class DuelMessage
         view.ShowPlayers();
         PreloadUpdateCardMessages();
         Session.Settle();
-        return Session.IsJumping ? Done : ShuffleHand(hand);
+        if (Session.IsJumping) return Done;
+        view.CardList.FollowSwap(Change.Side);
+        return ShuffleHand(hand);
     }
 
     protected override Task GameMessage_AiName(AiName message) => ShowNewCast();

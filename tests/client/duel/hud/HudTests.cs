@@ -211,6 +211,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_locked_open_follows_the_team_mate_who_goes_on()
+    {
+        duel.Core.Setup.isTag = true;
+        duel.Start();
+        Hud.CardList.Show(duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Extra), CardLocation.Extra, 0);
+        Hud.CardList.tools.ToggleLock();
+        foreach (var extra in (int[][])[[Colossus], [Dorrel, Apprentice]])
+        {
+            duel.Send(new TagSwap(0, 35, 0, 0, [], extra));
+            duel.CatchUp();
+            Assert.Equal(extra, Hud.CardList.items.Node.GetInChildren<CardListItem>().Select(item => item.face.card!.Id).Reverse());
+        }
+    }
+
+    [Fact]
     public void An_open_list_fits_a_window_that_changes_its_size()
     {
         duel.Start();
