@@ -5,6 +5,7 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -16,6 +17,10 @@ namespace Corvane3.Duel;
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
     private const float ScrollStep = 200;
+
+    /// <summary>As long as a popup rises: a press that comes sooner was meant for what was there before the question.</summary>
+    private const double UnreadSeconds = 0.3;
+
     private static readonly CardLocation[] NearRows = [CardLocation.Hand, CardLocation.SpellZone, CardLocation.MonsterZone];
 
     private readonly CursorStops stops = new(session, hud, layer);
@@ -23,6 +28,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private RunningMessage? prompt;
     private Node? actionOwner;
     private bool hadInput, looksAround;
+    private double unaskedAt;
 
     /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
@@ -67,6 +73,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         // The press that has closed a popup or the menu is not meant for the table.
         var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
+        if (!session.IsPromptOpen) unaskedAt = Frame.Clock.RealTime;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || AreKeysLeading))
         {
@@ -106,6 +113,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (Game.kelcore.returnAction is null && UserInput.WasCancelPressed) GoBack();
         else if (!wasFramed || !frame.Active || !Stop.Alive()) return;
         else if (Direction is { } direction) Move(Stop, direction);
+        else if (session.IsPromptOpen && Frame.Clock.RealTime - unaskedAt < UnreadSeconds) return;
         else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
         {
             actionOwner = Stop;

@@ -725,10 +725,17 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void Enter_just_as_a_question_appears_does_not_answer_it()
     {
-        foreach (var question in (Package[])[Package.Of(new SelectYesNo(Me, 31)), Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(0), 30)]))])
+        Package[] questions =
+        [
+            Package.Of(new SelectYesNo(Me, 31)), Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(0), 30)])),
+            Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), Package.Of(new SelectDisfield(Me, 1, ~0b11000)),
+        ];
+        table.Play("@Right"); // the keys lead
+        foreach (var question in questions)
         {
             table.Duel.Core.AddPackage(question);
-            WaitUntil(() => table.Duel.Hud.currentPopup is not null, table.Duel.Step);
+            WaitUntil(() => table.Duel.Session.IsPromptOpen, table.Duel.Step);
+            table.Duel.Step();
             table.Duel.Game.Press(Key.Enter);
             Assert.Equal(NoAnswer, table.TakeAnswers());
             table.Play("@Enter");
