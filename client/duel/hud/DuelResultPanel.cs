@@ -2,6 +2,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Kestrel.Tournament;
 
 namespace Corvane3.UI;
@@ -66,8 +67,8 @@ public sealed class DuelResultPanel : Component, IFlat
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;
-        group.FadeTo(1, Node.Theme.Number("swing"));
-        SelectFirst();
+        group.FadeTo(1, Node.Theme.Number("swing")).OnRealTime().OnComplete(SelectFirst);
+        Program.instance.kelcore.lastSelectable = First;
     }
 
     /// <summary>Shows both players as on their plates, and what they did if it was counted.</summary>
@@ -102,6 +103,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public void Hide() => Node.Active = false;
 
+    /// <summary>It has come into full sight. A key that was pressed sooner was meant for what was there before.</summary>
+    public bool IsSeen => Node.Active && Node.Get<CanvasGroup>()!.Opacity == 1;
+
     /// <summary>The brass button.</summary>
     public Control First => (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
 
@@ -131,7 +135,6 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <summary>Keys and pad begin here, also when they are taken up only after the end.</summary>
     private void SelectFirst()
     {
-        Program.instance.kelcore.lastSelectable = First;
-        if (UserInput.NeedDefaultSelect()) First.Select();
+        if (Node.Active && UserInput.NeedDefaultSelect()) First.Select();
     }
 }

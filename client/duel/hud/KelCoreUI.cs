@@ -22,7 +22,7 @@ public sealed partial class KelCoreUI : ServantUI
     /// <summary>The way out, which can be shown before all else.</summary>
     public Node Menu { get; set; } = null!;
 
-    public override Control? MainControl => Result.Node.Active ? Result.First : null;
+    public override Control? MainControl => Result.IsSeen ? Result.First : null;
 
     /// <summary>The parent of the numbers that fly to the life points.</summary>
     public Node LifeChanges { get; set; } = null!;

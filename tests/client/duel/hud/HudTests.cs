@@ -418,6 +418,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Enter_just_as_the_result_appears_does_not_leave_it_unseen()
+    {
+        duel.Start();
+        duel.Game.Press(Key.Right); // the keys lead
+        duel.Send(new Win(0, 1));
+        duel.RunUntil(() => Hud.Result.Node.Active);
+        foreach (var isSeen in (bool[])[false, true])
+        {
+            duel.Game.Press(Key.Enter);
+            Assert.Equal(isSeen, !duel.Core.showing);
+        }
+    }
+
+    [Fact]
     public void Who_has_paused_at_the_end_can_play_again()
     {
         duel.Start();
