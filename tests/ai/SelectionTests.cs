@@ -55,6 +55,24 @@ public class SelectionTests
         }
     }
 
+    /// <summary>The first could come in one position only, and so was never asked for it.</summary>
+    [Theory]
+    [InlineData(1, CardPosition.FaceUpDefence)]
+    [InlineData(2, CardPosition.FaceUpAttack)]
+    public void A_position_is_for_the_summon_that_it_was_left_for(int summoned, CardPosition expected)
+    {
+        var (executor, cards) = (seat.Executor, seat.Table.Field);
+        executor.AddExecutor(ExecutorType.SpSummon, 1, () =>
+        {
+            executor.AI.SelectPosition(CardPosition.FaceUpDefence);
+            return true;
+        });
+        executor.AddExecutor(ExecutorType.SpSummon, 2);
+        foreach (var card in cards.Take(summoned))
+            seat.Table.Ask(new SelectIdleCmd { SpecialSummons = [new ListedCard(card.Code, card.Place)] });
+        Assert.Equal((int)expected, seat.AskNumber(new SelectPosition(0, summoned, CardPosition.FaceUp)));
+    }
+
     [Theory]
     [InlineData(HintMsg.SynchroMaterial, 3)] // whatever the selector's own hint
     [InlineData(HintMsg.Release, 3)]         // the hint it was left for

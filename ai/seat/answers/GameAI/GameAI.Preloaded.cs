@@ -23,7 +23,8 @@ public sealed partial class GameAI
     /// <summary>Pre-loaded answers for the next card prompts; the last one is used first.</summary>
     private readonly List<CardSelector> m_selector = [];
 
-    private readonly Queue<CardPosition> m_position = [];
+    /// <summary>Positions for the next summons, each with the code of the card that it was left for.</summary>
+    private readonly List<(int Owner, CardPosition Position)> m_position = [];
 
     /// <summary>The index at which the answer for the prompt after next is inserted; -1 if nothing has been pre-loaded.</summary>
     private int m_selector_pointer = -1;
@@ -61,10 +62,20 @@ public sealed partial class GameAI
 
     public bool HaveSelectedCards() => m_selector.Count > 0 || m_materialSelector != null;
 
-    public void SelectPosition(CardPosition pos) => m_position.Enqueue(pos);
+    public void SelectPosition(CardPosition pos) => m_position.Add((SolvingCard ?? _askedCard, pos));
 
-    /// <summary>Removes and returns the next queued position; face-up attack if there is none.</summary>
-    public CardPosition GetSelectedPosition() => m_position.TryDequeue(out var position) ? position : CardPosition.FaceUpAttack;
+    /// <summary>
+    /// Removes and returns the next position that was left for the card that brings a monster now; face-up attack if there is none. A summon that allows one
+    /// position only never asks for its own.
+    /// </summary>
+    public CardPosition GetSelectedPosition()
+    {
+        var next = m_position.FindIndex(left => left.Owner == PromptingCard);
+        if (next < 0) return CardPosition.FaceUpAttack;
+        var position = m_position[next].Position;
+        m_position.RemoveAt(next);
+        return position;
+    }
 
     /// <summary>Pre-loads the answer to the next zone prompt, as flags of <see cref="Zones"/>.</summary>
     public void SelectPlace(int zones) => m_place = zones;
