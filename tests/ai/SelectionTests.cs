@@ -55,6 +55,25 @@ public class SelectionTests
         }
     }
 
+    /// <summary>The second has left none, and resolves first.</summary>
+    [Fact]
+    public void An_answer_waits_for_its_card_while_others_of_the_chain_resolve()
+    {
+        var cards = seat.Table.Field;
+        seat.Executor.AddExecutor(ExecutorType.Activate, 1, () =>
+        {
+            seat.Executor.AI.SelectCard(3);
+            return true;
+        });
+        seat.Table.Ask(new SelectChain(0, 0, 0, 0, [new ListedChainEffect(false, 1, cards[0].Place, 0)]));
+        seat.Table.Tell(new Chaining(1, cards[0].Place, cards[0].Place, 0, 1));
+        seat.Table.Tell(new Chaining(2, cards[1].Place, cards[1].Place, 0, 2));
+        seat.Table.Tell(new ChainSolving(2));
+        Assert.Equal([1], seat.Choose());
+        seat.Table.Tell(new ChainSolving(1));
+        Assert.Equal([3], seat.Choose());
+    }
+
     /// <summary>The first could come in one position only, and so was never asked for it.</summary>
     [Theory]
     [InlineData(1, CardPosition.FaceUpDefence)]

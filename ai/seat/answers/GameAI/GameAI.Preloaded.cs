@@ -148,9 +148,10 @@ public sealed partial class GameAI
     public CardSelector? GetSelectedCards()
     {
         if (m_selector.Count == 0) return null;
-        // What others have left in the same chain may lie on top of the resolving card's own answer.
-        var own = m_selector.FindLastIndex(selector => selector.Owner == SolvingCard);
-        var index = own < 0 ? m_selector.Count - 1 : own;
+        // What others have left in the same chain may lie on top of the card's own answer, and they still need it.
+        var index = m_selector.FindLastIndex(selector => selector.Owner == PromptingCard);
+        if (index < 0) index = m_selector.FindLastIndex(selector => !Duel.CurrentChain.Exists(link => link.Id == selector.Owner));
+        if (index < 0) return null;
         var selector = m_selector[index];
         m_selector.RemoveAt(index);
         if (index < m_selector_pointer) m_selector_pointer--;
