@@ -113,6 +113,13 @@ public class SelectionTests
     }
 
     [Theory]
+    [InlineData(HintMsg.Destroy)]
+    [InlineData(HintMsg.Release)]
+    [InlineData(HintMsg.LinkMaterial)]
+    public void A_price_that_nobody_has_thought_about_is_the_weakest_monster(int hint) =>
+        Assert.Equal([1], new ScriptedSeat(ScriptedSeat.Row(0, CardLocation.MonsterZone, 3, 1, 2)).Choose(hint: hint));
+
+    [Theory]
     [InlineData(HintMsg.ToGrave, 2)]
     [InlineData(HintMsg.AddToHand, 1)]
     public void The_deck_sends_what_does_something_in_the_graveyard(int hint, int expected) =>

@@ -81,8 +81,14 @@ public sealed partial class GameAI
             _calledOffAttack = true;
             return [];
         }
+        if (!Duel.Fields[0].IsShared && IsPrice(cards, hint)) cards = [.. cards.OrderBy(LossOf)];
         return cards.Count < min ? [] : [.. cards.OrderByDescending(card => hint == HintMsg.ToGrave && WorksOnceSent(card)).Take(min)];
     }
+
+    /// <summary>An effect or a summon takes some of these cards from the player's own field or hand.</summary>
+    private static bool IsPrice(IList<ClientCard> cards, int hint) => hint is HintMsg.Release or HintMsg.Destroy or HintMsg.Remove or HintMsg.ToGrave
+            or HintMsg.FusionMaterial or HintMsg.SynchroMaterial or HintMsg.XyzMaterial or HintMsg.LinkMaterial
+        && cards.All(card => card.Controller == 0 && (card.IsOnField() || card.Location == CardLocation.Hand));
 
     private static bool WorksOnceSent(ClientCard card) => card.Location == CardLocation.Deck && CardTexts.Current.Of(card.Data).WorksInGraveyard;
 }
