@@ -7,6 +7,9 @@ public sealed partial class ChainBurnExecutor
 
     private static readonly int[] Aeonwards = [CardId.AeonwardNonaHourOfOwls, CardId.AeonwardMortaHourOfFrost];
 
+    private static readonly int[] Defenses =
+        [CardId.SplitTheBill, CardId.CalcurionCounterproof, CardId.SitCloserToTheWall, CardId.CinderlingAwakeAfterAll];
+
     /// <summary>True if a draw spell has forbidden special summons this turn.</summary>
     private bool cannotSpecialSummon;
 
@@ -61,6 +64,14 @@ public sealed partial class ChainBurnExecutor
     {
         EstimateDamage(IsSmokeReady);
         base.OnChaining(player, card);
+    }
+
+    /// <summary>A defense that was negated keeps nobody from attacking, so that the next card is needed.</summary>
+    public override void OnChainSolved(int chainIndex)
+    {
+        base.OnChainSolved(chainIndex);
+        if (Duel.IsCurrentSolvingChainNegated() && Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(Defenses))
+            (usedDefense, needsCandleEnd) = (false, true);
     }
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
 using static Auton.Game.AI.Decks.ChainBurnExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -36,6 +37,33 @@ public class ChainBurnTests
     [InlineData(2000, 2500, 1000, true)]
     public void The_bill_is_split_when_it_is_large_or_lethal(int attack, int ownLife, int enemyLife, bool fires) =>
         Assert.Equal(fires, Fires(SplitTheBill, InEnemyTurn(1, SplitTheBill).Card(1, attack: attack).Lp(ownLife, enemyLife)));
+
+    /// <summary>While the trap works there are no attacks, and one defense a turn is enough.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_negated_defense_is_followed_by_another(bool isNegated)
+    {
+        SceneCard trap = new(CalcurionCounterproof, 0, CardLocation.SpellZone, 0, CardPosition.FaceDownAttack);
+        SceneCard helper = new(CinderlingAwakeAfterAll, 0, CardLocation.Hand, 0, CardPosition.FaceDownDefence);
+        SceneCard attacker = new(1, 1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        var table = new SeatTable("ChainBurn", [SceneCards.Make(trap.Code, CardType.Trap), SceneCards.Make(helper.Code), SceneCards.Make(attacker.Code)]);
+        table.Start();
+        table.Tell(new NewTurn(1));
+        table.Tell(new NewPhase(DuelPhase.BattleStart));
+        foreach (var card in (SceneCard[])[trap, helper, attacker]) table.Put(card);
+        table.Refresh();
+        Assert.True(Chains(trap));
+        table.Tell(new Chaining(trap.Code, trap.Place, trap.Place, 0, 1));
+        table.Tell(new ChainSolving(1));
+        if (isNegated) table.Tell(new ChainDisabled(1));
+        table.Tell(new ChainSolved(1));
+        table.Tell(GameMessage.ChainEnd);
+        table.Tell(new Attack(attacker.Place, default));
+        Assert.Equal(isNegated, Chains(helper));
+
+        bool Chains(SceneCard card) => BitConverter.ToInt32(table.Ask(new SelectChain(0, 0, 0, 0, [new(false, card.Code, card.Place, 0)]))) == 0;
+    }
 
     private static Scene InEnemyTurn(int enemyMonsters, params int[] traps)
     {
