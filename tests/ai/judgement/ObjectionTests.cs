@@ -484,6 +484,8 @@ public sealed class ObjectionTests
     [InlineData("", Pointer, "on spells; my 1800, 1700; worn 1700; their 2000")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
+    [InlineData("TurnsHarmless", "2800 " + Mowing, "on field; my 1400, 1900; theirs; their 1500")] // who would fall is the price
+    [InlineData("", "2800 " + Mowing, "on field; my 1400, 1900; theirs; their 2000")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; their 1300")]
     [InlineData("", Mowing, "on field; my 1400; their 1300; effect 1")]
