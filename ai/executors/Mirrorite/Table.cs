@@ -72,7 +72,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.MirroriteInBlackIce);
         AddExecutor(ExecutorType.Activate, CardId.HollowVigilBailiff, DefaultCard46772449Effect);
         AddExecutor(ExecutorType.Activate, CardId.BreathOnTheGlass, BreathOnTheGlassEffect);
-        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow);
+        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
         AddExecutor(ExecutorType.Activate, CardId.PedlarOfLookingGlasses, PedlarOfLookingGlassesEffect);
         AddExecutor(ExecutorType.Activate, CardId.VergerWithTooManyHands, SearcherEffect);
         AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);

@@ -5,6 +5,7 @@ using Galewisp = Auton.Game.AI.Decks.GalewispExecutor.CardId;
 using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
 using Level8 = Auton.Game.AI.Decks.Level8Executor.CardId;
+using Mirrorite = Auton.Game.AI.Decks.MirroriteExecutor.CardId;
 using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Pikewing = Auton.Game.AI.Decks.PikewingExecutor.CardId;
@@ -30,6 +31,12 @@ public class SmallDeckTests
     [InlineData(800, "EndTurn")]
     public void A_small_frog_defends_even_alone(int attack, string expected) =>
         Assert.Equal(expected, Scene.For("Bogleap").Card(1, attack: attack).Monsters(1).Idle(turn: 1, battle: false));
+
+    [Theory]
+    [InlineData(0, "Pass")]
+    [InlineData(1, "Activate 23434538")]
+    public void The_moth_watches_the_opponents_turn(int player, string expected) =>
+        Assert.Equal(expected, Scene.For("Mirrorite").Turn(4, player, DuelPhase.Draw).Hand(Mirrorite.MothAtTheWindow).Chain(Mirrorite.MothAtTheWindow));
 
     [Theory]
     [InlineData(5, "Activate 43422537")]
