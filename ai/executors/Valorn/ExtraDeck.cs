@@ -27,10 +27,10 @@ public sealed partial class ValornExecutor
 
     private bool HareInTheHearthSpSummon() => !CannotFuseStrawMan() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
-    /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
+    /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between, who needs another monster.</summary>
     private bool SpiderInTheLedgerSpSummon()
     {
-        if (CannotFuseStrawMan()) return false;
+        if (CannotFuseStrawMan() || (Bot.GetMonsterCount() < 2 && !Bot.Hand.Exists(card => card.Level is > 0 and <= 4))) return false;
         var material = WithUnguarded([PaperKiteToken], ValornWayfarerToken);
         if (Bot.GetMonsters().Exists(card => card.IsCode(CraterToken) && card.Attack <= 4000)) material.Add(CraterToken);
         return HasMaterial(1, material);

@@ -82,6 +82,13 @@ public class SmallDeckTests
     }
 
     [Theory]
+    [InlineData(true, Valorn.ValornWayfarerToken, Valorn.MothAtTheWindow)]
+    [InlineData(false, Valorn.ValornWayfarerToken)]
+    public void The_spider_does_not_take_the_place_of_a_token_that_is_alone(bool comes, params int[] monsters) =>
+        Assert.Equal(comes, "EndTurn" != Scene.For("Valorn").Monsters(monsters)
+            .Extra(Valorn.SpiderInTheLedger, Valorn.BindweedGoBetween, Valorn.StrawManBackNextYear).Idle(special: Valorn.SpiderInTheLedger, battle: false));
+
+    [Theory]
     [InlineData(Valorn.ValornWayfarerToken, "Activate 38745520")]
     [InlineData(Valorn.WeirDragon, "EndTurn")]
     public void A_pony_that_was_set_waits_for_its_rider(int rider, string expected) =>
