@@ -143,6 +143,7 @@ public sealed partial class DuelBGManager
     {
         timerHandler?.DuelEnd();
         playableGuide?.End();
+        ReleaseTurnObjects(); // who has gone on to the end saw no new turn
     }
 
     /// <summary>Sets the speed of the scenery. Fast play passes the inverse of its own speed, so that the scenery keeps its pace.</summary>

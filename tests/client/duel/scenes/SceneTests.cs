@@ -83,8 +83,11 @@ public sealed class SceneTests : IDisposable
         Assert.False(duel.Session.Stage.CardEffects.StagesNextMove);
     }
 
-    [Fact]
-    public void Trap_that_was_set_in_an_earlier_turn_marks_its_column_until_the_turn_ends()
+    /// <param name="isSkipped">The player goes on to the end of the duel.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Trap_that_was_set_in_an_earlier_turn_marks_its_column_until_the_turn_ends(bool isSkipped)
     {
         const int trap = 10045474;
         var (set, target) = (new CardPlace(0, CardLocation.SpellZone, 2, CardPosition.FaceDownAttack),
@@ -99,7 +102,9 @@ public sealed class SceneTests : IDisposable
         duel.Send(new ChainSolving(1));
         Finish();
         Assert.Equal(4, Root.Children.Count(node => node.Name == "fxp_13631_Area_Loop"));
+        if (isSkipped) duel.Session.GoToTurn(int.MaxValue);
         duel.Send(new NewTurn(0));
+        if (isSkipped) duel.Send(new Win(0, 1));
         Finish();
         Assert.Null(Root.Find("fxp_13631_Area_Loop"));
     }
