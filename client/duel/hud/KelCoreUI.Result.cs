@@ -36,7 +36,7 @@ public sealed partial class KelCoreUI
     {
         var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        if (!Game.ui_.chatPanel.IsWriting) Game.ui_.chatPanel.Hide(); // else Enter would go on in place of sending the line
+        if (!RoomServant.HasPeople) Game.ui_.chatPanel.Hide(); // Enter goes on
         Game.ui_.Holders.Interrupt();
         Reveal();
         CloseHint();

@@ -89,6 +89,8 @@ public sealed partial class KelCoreUI : ServantUI
         SetTiming(asksAlways ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
     }
 
+    public override void SelectDefaultSelectable() => MainControl?.Select();
+
     public void SetHint(string text) => Hint.Hint = text;
 
     public void CloseHint() => Hint.Hint = "";

@@ -53,7 +53,7 @@ public sealed partial class ChatPanel : SidePanel
     public string Caption => Loc.Text("Chat") + (Unread > 0 ? $" ({Unread})" : "");
 
     /// <summary>In the middle of a line: its Enter is meant for nothing else, whatever has opened meanwhile.</summary>
-    public bool IsWriting =>
+    private bool IsWriting =>
         showing && (HasTyped || !string.IsNullOrWhiteSpace(GetInputFieldText()) || Frame.Clock.RealTime < typedAt + WritingPause);
 
     public override bool Permanent => true;
@@ -128,28 +128,20 @@ public sealed partial class ChatPanel : SidePanel
         }
         awaitsLine = text != "";
         OnChat(text);
-        KeepTyping().Forget();
+        input.Edit(); // the next line
     }
 
     /// <summary>Enter was pressed while no field had it: opens the panel, or goes on with what a click beside it has interrupted.</summary>
     public void OnEnter()
     {
         Game.Input.LetMouseLead(); // or the next Enter would press what was clicked on the table
-        if (showing)
+        if (!showing)
         {
-            if (!SendOpenLine()) input.Edit();
-            return;
+            Switch();
+            awaitsLine = false; // this was the Enter before the line
         }
-        Show(takeOver: true);
-        awaitsLine = false; // this was the Enter before the line
-    }
-
-    /// <summary>Sends the line that was begun. False if there is none.</summary>
-    public bool SendOpenLine()
-    {
-        if (!showing || string.IsNullOrWhiteSpace(GetInputFieldText())) return false;
-        OnSend();
-        return true;
+        else if (!string.IsNullOrWhiteSpace(GetInputFieldText())) OnSend();
+        input.Edit();
     }
 
     public void OnChat(string content)
@@ -185,13 +177,6 @@ public sealed partial class ChatPanel : SidePanel
     private void AwaitTyping()
     {
         if (takesOver && !DeviceInfo.OnMobile) input.Select();
-    }
-
-    /// <summary>Lets the user type on, since the field stops editing after it has submitted.</summary>
-    private async Task KeepTyping()
-    {
-        await Frame.Next(owner: this);
-        input.Edit();
     }
 
     private async Task PublishAsync(ChatMessage message)

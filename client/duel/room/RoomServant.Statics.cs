@@ -1,4 +1,5 @@
 using Corvane3.Net;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -48,8 +49,13 @@ public sealed partial class RoomServant
 
     public static bool FromHandTest => Origin == RoomOrigin.HandTest;
 
-    /// <summary>Other people can be there, who read what the player writes.</summary>
-    internal static bool HasPeople => !FromSolo && !FromHandTest;
+    /// <summary>Other people can be there, who read what the player writes. Nobody else watches a duel of two AIs.</summary>
+    internal static bool HasPeople => !FromSolo && !FromHandTest && DuelSeats.SeatDeck(0) is null;
+
+    /// <summary>The same, and the room or its duel has the input: no question or dialog lies over it.</summary>
+    private static bool IsAmongPeople =>
+        HasPeople && Game.ui_.Holders.Top is null or ChatPanel && Game.FrontServant is { servantUI: not { HasDialog: true } } front
+        && (front == Game.room || front == Game.kelcore && Game.kelcore.Setup.IsOfRoom);
 
     /// <summary>The server allows side-deck changes before the next duel of the match.</summary>
     public static bool NeedSide => Game.room.stage == Stage.SideDecking && Room.Self.IsDuelist;

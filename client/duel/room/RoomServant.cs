@@ -111,6 +111,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         Game.Link.Connection.JoinFailed += OnJoinFailed;
         Game.Link.Connection.Lost += OnConnectionLost;
         Game.Link.Ai.Failed += OnAiFailed;
+        Game.Input.EnterWrites = () => IsAmongPeople;
+        Game.Tree.Events.BeginsText = BeginLine;
     }
 
     public override void ApplyShowArrangement(int preDepth)
@@ -121,16 +123,11 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
-    /// <summary>Back closes the chat first, and Enter sends its line. Opened by mouse, it lies beside the room, which keeps the keys.</summary>
+    /// <summary>Back closes the chat first, also where it lies beside the room, which keeps the keys.</summary>
     public override void PerFrameFunction()
     {
-        var chat = Game.ui_.chatPanel;
-        // Many greet their opponent while the curtain shows who duels.
-        if (HasBegun && HasPeople && Game.ui_.IsCurtainSeen && Game.Tree.Events.Input.Typing.Any(typed => typed.Key == Key.Enter))
-            chat.Show(takeOver: true);
-        var isBeside = chat.showing && NeedResponseInput();
-        if (isBeside && UserInput.TakeBack()) chat.HideWithSound();
-        else if (!isBeside || !Game.Tree.Events.IsSubmitFree || !chat.SendOpenLine()) base.PerFrameFunction();
+        if (Game.ui_.chatPanel.showing && NeedResponseInput() && UserInput.TakeBack()) Game.ui_.chatPanel.HideWithSound();
+        else base.PerFrameFunction();
     }
 
     public override void OnReturn()
@@ -221,6 +218,19 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         if (State[State.Self] is not { ready: true }) return true;
         if (!IsDuelWaiting) Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
+    }
+
+    /// <summary>
+    /// Between people Enter writes, for whoever plays by mouse. Whoever leads by keys or pad presses what they have framed, and that is nothing behind the
+    /// curtain, where many greet their opponent.
+    /// </summary>
+    private static bool BeginLine()
+    {
+        var areKeysLeading = UserInput.NeedDefaultSelect() || Game.kelcore is { showing: true, Session.Controls.Cursor.IsShown: true };
+        var isMeant = Game.ui_.IsCurtainSeen || Game.Input.Now.Keys.WasPressed(Key.Enter) && !areKeysLeading;
+        if (!isMeant || !IsAmongPeople) return false;
+        Game.ui_.chatPanel.OnEnter();
+        return true;
     }
 
     private void Disconnect()

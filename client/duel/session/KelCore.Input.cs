@@ -37,8 +37,11 @@ public sealed partial class KelCore
     private bool HasKeys =>
         showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating;
 
+    /// <summary>Letters are keys of the table, but not on its result: whoever writes there may not have opened the chat yet.</summary>
+    private bool HearsLetters => !Session.inputMode && !Hud.Result.Node.Active;
+
     /// <summary>Keys and pad ask for the card at the left.</summary>
-    private bool WantsCardLarge => HasKeys && (Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
+    private bool WantsCardLarge => HasKeys && (HearsLetters && Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
 
     /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
@@ -46,7 +49,7 @@ public sealed partial class KelCore
         Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
         if (HasKeys && UserInput.WasGamepadStartPressed) Hud.OnSetting();
-        if (HasKeys && !Session.inputMode && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
+        if (HasKeys && HearsLetters && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
         if (!isInFront) return;
@@ -63,7 +66,8 @@ public sealed partial class KelCore
         else if (Hud.Result.Node.Active) PressMainControl();
         else if (wasInFront && Setup.IsOfRoom && Game.Input.Now.Keys.WasPressed(Key.Enter) && !Session.Controls.Cursor.TakesEnter) // a pad cannot write
             Game.ui_.chatPanel.OnEnter();
-        if (!Session.inputMode) ReadKeys(Game.Input.Now);
+        if (!Session.inputMode && Game.Input.Now.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
+        if (HearsLetters) ReadLetters(Game.Input.Now);
     }
 
     public void ToChat()
@@ -94,10 +98,11 @@ public sealed partial class KelCore
         Hud.Reveal();
     }
 
-    /// <summary>Leaves the result, and leads from anywhere else to the menu.</summary>
+    /// <summary>Closes the chat, then leaves the result, and leads from anywhere else to the menu.</summary>
     private void GoBack()
     {
-        if (Hud.Result.Node.Active) Hud.OnLeaveResult();
+        if (Game.ui_.chatPanel.showing) Game.ui_.chatPanel.HideWithSound();
+        else if (Hud.Result.Node.Active) Hud.OnLeaveResult();
         else Hud.OnSetting();
     }
 
@@ -113,9 +118,8 @@ public sealed partial class KelCore
             if (input.Keys.WasPressed(key)) Hud.SetTiming(timing);
     }
 
-    private void ReadKeys(InputSnapshot input)
+    private void ReadLetters(InputSnapshot input)
     {
-        if (input.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (input.Keys.WasPressed(Key.G))
         {
             if (greenOn) GreenBackgroundOff();

@@ -22,7 +22,7 @@ public sealed class InputReader
     private bool isBackTaken;
     private bool isDragging;
     private long? touching;
-    private bool areKeysLeading;
+    private bool areKeysLeading, areArrowsLeading;
 
     internal InputReader(SceneTree tree, InputCollector collector)
     {
@@ -56,8 +56,12 @@ public sealed class InputReader
     /// <summary>The mouse rests and is hidden: keys or a pad lead through the interface.</summary>
     public bool IsCursorLocked { get; private set; }
 
+    /// <summary>Whether Enter is there to write. It then does not lead through the interface, as arrow keys and a pad still do.</summary>
+    public Func<bool> EnterWrites { get; set; } = static () => false;
+
     /// <summary>Keys or a pad lead, so that whatever opens has to show where they begin.</summary>
-    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad || areKeysLeading || DoKeysLeadNow;
+    public bool NeedsDefaultSelect =>
+        IsCursorLocked || Now.Scheme == InputScheme.Gamepad || (EnterWrites() ? areArrowsLeading : areKeysLeading || DoKeysLeadNow);
 
     /// <summary>A text field has the keys, or had them when the frame began.</summary>
     public bool IsEditing => tree.Events.Editing is not null || tree.Events.WasEditing;
@@ -117,7 +121,7 @@ public sealed class InputReader
     }
 
     /// <summary>The key that was pressed was meant for a text, and does not lead through the interface.</summary>
-    internal void LetMouseLead() => areKeysLeading = false;
+    internal void LetMouseLead() => areKeysLeading = areArrowsLeading = false;
 
     internal void Step()
     {
@@ -137,7 +141,7 @@ public sealed class InputReader
             MouseMoved?.Invoke();
             ShowCursor();
         }
-        if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) areKeysLeading = false;
+        if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) LetMouseLead();
         else if (DoKeysLeadNow) LeadByKeys();
         if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
     }
@@ -146,6 +150,7 @@ public sealed class InputReader
     {
         if (!areKeysLeading) collector.LeavePointer(); // what lies under the resting mouse is not meant
         areKeysLeading = true;
+        areArrowsLeading |= Now.Direction != Vector2.Zero;
         if (Now.Direction != Vector2.Zero && tree.Events.Focus.Selected is null) KeysTookOver?.Invoke();
     }
 

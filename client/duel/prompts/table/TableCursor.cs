@@ -33,11 +33,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>
-    /// Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer. Between people it then opens the chat: they also click a
-    /// card to read it, and no line that they write may play it.
-    /// </summary>
-    public bool TakesEnter => IsShown || (CalledUp.Count > 0 && !IsBetweenPeople);
+    /// <summary>Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer.</summary>
+    public bool TakesEnter => IsShown || CalledUp.Count > 0;
 
     public Node? Stop { get; private set; }
 
@@ -50,11 +47,6 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>The player wants to go on: space and the pad's upper button lead from everywhere to the button for that.</summary>
     private static bool IsPhaseWanted =>
         !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
-
-    private bool IsBetweenPeople => session.Setup.IsOfRoom && RoomServant.HasPeople;
-
-    /// <summary>Keys or pad have led before. Between people Enter alone does not count, not even one that has answered a question.</summary>
-    private bool AreKeysLeading => IsBetweenPeople ? Game.Input.Now.Scheme == InputScheme.Gamepad : UserInput.NeedDefaultSelect();
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
@@ -75,7 +67,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         hadInput = HasInput;
         if (!session.IsPromptOpen) unaskedAt = Frame.Clock.RealTime;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
-        else if (hadInput && (Direction is not null || IsPhaseWanted || AreKeysLeading))
+        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
         {
             if (listens && !IsShown && UserInput.WasSubmitPressed && CalledUp is [var only]) only.Get<Button>()!.Press();
             IsShown = true;

@@ -339,6 +339,46 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(("", false), (chat.input.Text, room.IsDuelWaiting));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Enter_writes_in_the_room_after_a_click_and_presses_what_the_keys_have_framed(bool isChatOpen)
+    {
+        var (ben, room) = (HostBen(), game.Program.room);
+        SendDeck(ben);
+        ben.Client.Send(CtosMessage.HsReady);
+        MultiplayerService.SetReady(true);
+        if (isChatOpen) room.SwitchChat();
+        Until(() => room.State.AllReady && room.servantUI!.MainControl is not null && !game.Program.ui_.chatPanel.shifting);
+        room.servantUI!.MainControl!.Select(Engine.Events.SelectionCause.Pointer);
+        Say("Wait");
+        Assert.False(room.HasBegun);
+        game.Press(Engine.Input.Key.Escape);
+        Until(room.NeedResponseInput);
+        game.Press(Engine.Input.Key.Down);
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => room.HasBegun);
+    }
+
+    [Fact]
+    public void Enter_writes_on_the_result_and_presses_what_the_keys_have_framed()
+    {
+        var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
+        game.Program.room.SwitchChat();
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows && table.NeedResponseInput());
+        game.Press(Engine.Input.Key.G);
+        Assert.False(table.greenOn);
+        Say("Good game");
+        Assert.True(ResultShows);
+        game.Program.Tree.Events.Focus.Select(null); // a click beside the field
+        game.Press(Engine.Input.Key.Escape);
+        Until(() => !game.Program.ui_.chatPanel.shifting && table.NeedResponseInput());
+        game.Press(Engine.Input.Key.Right);
+        Assert.Same(table.GetUI<KelCoreUI>()!.Result.First.Node, game.Program.Tree.Events.Focus.Selected);
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => !table.showing);
+    }
+
     [Fact]
     public void A_line_that_is_being_written_goes_on_while_the_duel_begins()
     {
@@ -901,7 +941,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => game.Popup is not null);
         game.Program.ui_.Holders.Interrupt();
         Until(() => game.Program.ui_.Holders.Top is null);
-        game.Press(Engine.Input.Key.Enter);
+        game.User.SetMouse(Engine.Input.MouseButton.Left, true);
+        game.Step();
         Assert.False(game.Program.Unsaved.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
     }
@@ -1558,6 +1599,15 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         guest.Connect(IPAddress.Loopback, port);
         Until(() => isSeated);
         return guest;
+    }
+
+    /// <summary>Writes a line as most people do: between two presses of Enter.</summary>
+    private void Say(string line)
+    {
+        game.Press(Engine.Input.Key.Enter);
+        game.User.Type(line);
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => heard.Contains(line));
     }
 
     private void Until(Func<bool> condition) => game.Until(() =>
