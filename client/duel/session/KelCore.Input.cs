@@ -24,9 +24,6 @@ public sealed partial class KelCore
     /// <summary>The prompt over which the backdrop was put up. Any other brings the table back.</summary>
     private RunningMessage? promptUnderBackdrop;
 
-    /// <summary>The last frame's input was meant for the table, too.</summary>
-    private bool isInFront;
-
     /// <summary>The last press began on a panel. Who scrolls one may let go beside it.</summary>
     private bool isPanelPressed;
 
@@ -50,9 +47,7 @@ public sealed partial class KelCore
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
         if (HasKeys && UserInput.WasGamepadStartPressed) Hud.OnSetting();
         if (HasKeys && HearsLetters && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
-        var wasInFront = isInFront;
-        isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
-        if (!isInFront) return;
+        if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
         if (UserInput.MouseLeftDown) isPanelPressed = Game.Tree.Events.IsPointerOver;
         if (UserInput.MouseLeftUp && !isPanelPressed && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
@@ -64,8 +59,6 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        else if (wasInFront && Setup.IsOfRoom && Game.Input.Now.Keys.WasPressed(Key.Enter) && !Session.Controls.Cursor.TakesEnter) // a pad cannot write
-            Game.ui_.chatPanel.OnEnter();
         if (!Session.inputMode && Game.Input.Now.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (HearsLetters) ReadLetters(Game.Input.Now);
     }

@@ -33,9 +33,6 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>Enter is meant for the table: keys or pad lead, or a click has called up buttons that answer.</summary>
-    public bool TakesEnter => IsShown || CalledUp.Count > 0;
-
     public Node? Stop { get; private set; }
 
     private static Program Game => Program.instance;

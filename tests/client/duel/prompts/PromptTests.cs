@@ -296,7 +296,7 @@ public sealed class PromptTests : IDisposable
             (cards, "mine1, @Enter, @Enter", "0101"),
             (cards, "mine1, Choose, @Enter", "0101"));
         table.Play("theirs0, @Enter");
-        Assert.True(table.Duel.Game.Program.ui_.chatPanel.showing);
+        Assert.False(table.Duel.Game.Program.ui_.chatPanel.showing); // nobody would read a line
     }
 
     [Theory, InlineData("hand0"), InlineData("hand1")]
