@@ -68,7 +68,7 @@ public sealed class DuelResultPanel : Component, IFlat
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;
         group.FadeTo(1, Node.Theme.Number("swing")).OnRealTime().OnComplete(SelectFirst);
-        Program.instance.kelcore.lastSelectable = First;
+        Program.instance.kelcore.lastSelectable = null; // nor do arrow keys reach a button sooner
     }
 
     /// <summary>Shows both players as on their plates, and what they did if it was counted.</summary>
@@ -132,9 +132,9 @@ public sealed class DuelResultPanel : Component, IFlat
         }
     }
 
-    /// <summary>Keys and pad begin here, also when they are taken up only after the end.</summary>
+    /// <summary>Keys and pad begin here, unless a line is being written or something lies over the result.</summary>
     private void SelectFirst()
     {
-        if (Node.Active && UserInput.NeedDefaultSelect()) First.Select();
+        if (Node.Active && UserInput.NeedDefaultSelect() && Program.instance.kelcore.NeedResponseInput()) First.Select();
     }
 }

@@ -424,6 +424,9 @@ public sealed class HudTests : IDisposable
         duel.Game.Press(Key.Right); // the keys lead
         duel.Send(new Win(0, 1));
         duel.RunUntil(() => Hud.Result.Node.Active);
+        duel.Game.User.SetKey(Key.Right, true); // was meant for the table, too
+        duel.Step();
+        duel.Game.User.SetKey(Key.Right, false);
         foreach (var isSeen in (bool[])[false, true])
         {
             duel.Game.Press(Key.Enter);

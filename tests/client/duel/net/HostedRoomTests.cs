@@ -399,6 +399,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(written, chat.input.Text);
     }
 
+    [Fact]
+    public void A_line_that_is_being_written_goes_on_when_the_result_comes()
+    {
+        var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
+        game.Program.room.SwitchChat();
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(table.NeedResponseInput);
+        game.Press(Engine.Input.Key.Right); // the keys lead
+        game.User.Type("Good game");
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows && table.GetUI<KelCoreUI>()!.Result.IsSeen);
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => heard.Contains("Good game"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_greets_the_opponent_behind_the_curtain_is_heard(bool usesKeys)
     {
