@@ -47,6 +47,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
+    private bool IsUnread => session.IsPromptOpen && Frame.Clock.RealTime - unaskedAt < UnreadSeconds;
+
     /// <summary>The button that goes on: the gold one of the phases if there is one, and in a replay that of the next turn.</summary>
     private Node? WayOn => session.Stage.PhaseButton?.WayOn?.Node
         ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
@@ -102,7 +104,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (Game.kelcore.returnAction is null && UserInput.WasCancelPressed) GoBack();
         else if (!wasFramed || !frame.Active || !Stop.Alive()) return;
         else if (Direction is { } direction) Move(Stop, direction);
-        else if (session.IsPromptOpen && Frame.Clock.RealTime - unaskedAt < UnreadSeconds) return;
+        else if (IsUnread) return;
         else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
         {
             actionOwner = Stop;
@@ -221,7 +223,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     {
         var isOnTable = Stop?.Get<HitBox>() is not null;
         Picker.Hover(isOnTable ? Stop : null);
-        Game.Tree.Events.Focus.Select(isOnTable ? null : Stop, SelectionCause.Move);
+        Game.Tree.Events.Focus.Select(isOnTable || IsUnread ? null : Stop, SelectionCause.Move);
         var area = Stop is null ? default : CursorStops.AreaOf(Stop);
         if (layer.Rect!.FromScreen(area.Min) is not { } min || layer.Rect.FromScreen(area.Max) is not { } max) return;
         (frame.Rect!.AnchoredPosition, frame.Rect.SizeDelta) = (Vector2.Lerp(min, max, 0.5f) - layer.Rect.Area.Center, max - min);

@@ -729,6 +729,7 @@ public sealed class PromptTests : IDisposable
         [
             Package.Of(new SelectYesNo(Me, 31)), Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(0), 30)])),
             Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), Package.Of(new SelectDisfield(Me, 1, ~0b11000)),
+            Package.Of(new SelectUnselect(Me, true, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))),
         ];
         table.Play("@Right"); // the keys lead
         foreach (var question in questions)
