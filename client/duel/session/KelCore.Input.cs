@@ -91,11 +91,10 @@ public sealed partial class KelCore
         Hud.Reveal();
     }
 
-    /// <summary>Closes the chat, then leaves the result, and leads from anywhere else to the menu.</summary>
+    /// <summary>Leaves the result, and leads from anywhere else to the menu.</summary>
     private void GoBack()
     {
-        if (Game.ui_.chatPanel.showing) Game.ui_.chatPanel.HideWithSound();
-        else if (Hud.Result.Node.Active) Hud.OnLeaveResult();
+        if (Hud.Result.Node.Active) Hud.OnLeaveResult();
         else Hud.OnSetting();
     }
 

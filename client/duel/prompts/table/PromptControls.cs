@@ -45,8 +45,8 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     /// <summary>The card that a hit box stands for: its own, or that of its zone.</summary>
     public GameCard? CardAt(Node? hitBox) => hitBox?.Get<GameCardMono>()?.cookieCard ?? hitBox?.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
 
-    /// <summary>Takes back the last thing that is open: a card's buttons, a list, the log, or a selection that may be declined. False if nothing is.</summary>
-    /// <param name="keepsLog">Leaves the log open, beside which the duel can be played.</param>
+    /// <summary>Takes back the last thing that is open: a card's buttons, a list, chat, log, or a selection that may be declined. False if none is.</summary>
+    /// <param name="keepsLog">Leaves chat and log open, beside which the duel can be played.</param>
     public bool GoBack(bool keepsLog = false)
     {
         session.Table.Selected?.NotClickThis();
@@ -58,8 +58,10 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         var hadList = hud.CardList.showing;
         hud.CardList.Hide();
         if (hadList && !hud.CardList.showing) return true;
-        if (keepsLog || !hud.DuelLog.showing) return Field.Decline();
-        hud.DuelLog.Hide(silent: false);
+        var chat = Program.instance.ui_.chatPanel;
+        if (keepsLog || !(chat.showing || hud.DuelLog.showing)) return Field.Decline();
+        if (chat.showing) chat.HideWithSound();
+        else hud.DuelLog.Hide(silent: false);
         return true;
     }
 

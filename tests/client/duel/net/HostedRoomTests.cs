@@ -415,6 +415,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void Back_closes_the_chat_beside_the_table_before_it_opens_the_menu(bool usesKeys)
+    {
+        var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
+        game.Program.room.SwitchChat();
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(table.NeedResponseInput);
+        if (usesKeys) game.Press(Engine.Input.Key.Right);
+        game.Press(Engine.Input.Key.Escape);
+        Assert.Equal((false, null), (game.Program.ui_.chatPanel.showing, game.Program.currentSubServant));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void Who_greets_the_opponent_behind_the_curtain_is_heard(bool usesKeys)
     {
         var (ann, frames) = (JoinRoomOf("Ann"), 0);
