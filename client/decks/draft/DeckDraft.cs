@@ -114,7 +114,7 @@ public sealed partial class DeckDraft
     public void Sort()
     {
         if (!CanArrange()) return;
-        var (order, before) = (Comparer<Card>.Create(DataFolder.Current.GameData.Orders.InDeck), Entries.ToList());
+        var (order, before) = (Comparer<Card>.Create(CardsManager.ComparisonOfCard()), Entries.ToList());
         foreach (var location in Locations) sections[location] = [.. sections[location].OrderBy(entry => entry.Card, order)];
         if (!Entries.SequenceEqual(before)) MarkChanged();
     }

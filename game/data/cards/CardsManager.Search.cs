@@ -33,13 +33,13 @@ public static partial class CardsManager
 
     public static bool HasRelatedCards(int code) => Data.Related.Any(code);
 
-    public static Comparison<Card> GetSort(SortOrder sortOrder) => Data.Orders.Get(sortOrder);
+    [Contract] public static Comparison<Card> GetSort(SortOrder sortOrder) => Data.Orders.Get(sortOrder);
 
     /// <inheritdoc cref="CardSorter.Sorted"/>
     public static List<Card> Sorted(IReadOnlyList<Card> cards, SortOrder sortOrder) => Data.Orders.Sorted(cards, sortOrder);
 
     /// <summary>The usual order: by kind, then the strongest first.</summary>
-    public static Comparison<Card> ComparisonOfCard() => GetSort(SortOrder.ByType);
+    public static Comparison<Card> ComparisonOfCard() => Data.Orders.Usual;
 
     /// <summary>Whether one of a card's up to four sets is the given one, or a part of it.</summary>
     public static bool IfSetCard(int setCodeToAnalyse, long setCodeFromCard)

@@ -40,8 +40,8 @@ public sealed class CardSorter
         };
     }
 
-    /// <summary>The order by type for a deck, in which no card comes first because it was searched for.</summary>
-    public Comparison<Card> InDeck => Compare(orders[SortOrder.ByType][1..]);
+    /// <summary>The order by type where nothing was searched for, as in a deck or among the cards of an effect.</summary>
+    public Comparison<Card> Usual => Compare(orders[SortOrder.ByType][1..]);
 
     public Comparison<Card> Get(SortOrder order) => Compare(KeysOf(order));
 
