@@ -119,6 +119,10 @@ public class SelectionTests
     public void A_price_that_nobody_has_thought_about_is_the_weakest_monster(int hint) =>
         Assert.Equal([1], new ScriptedSeat(ScriptedSeat.Row(0, CardLocation.MonsterZone, 3, 1, 2)).Choose(hint: hint));
 
+    [Fact]
+    public void A_field_spell_is_no_price_while_a_weak_monster_will_do() => Assert.Equal([1], Scene.For("Falcryne").Card(1, attack: 300)
+        .Card(2, CardType.Spell | CardType.Field).Monsters(1).OpenSpells(2).Choose(from: new[] { 1, 2 }, hint: HintMsg.Destroy));
+
     [Theory]
     [InlineData(HintMsg.ToGrave, 2)]
     [InlineData(HintMsg.AddToHand, 1)]

@@ -81,8 +81,10 @@ public sealed partial class GameAI
             _calledOffAttack = true;
             return [];
         }
-        if (!Duel.Fields[0].IsShared && IsPrice(cards, hint)) cards = [.. cards.OrderBy(LossOf)];
+        if (!Duel.Fields[0].IsShared && IsPrice(cards, hint)) cards = [.. cards.OrderBy(Worth)];
         return cards.Count < min ? [] : [.. cards.OrderByDescending(card => hint == HintMsg.ToGrave && WorksOnceSent(card)).Take(min)];
+
+        int Worth(ClientCard card) => card.IsMonster() ? LossOf(card) : Outlook.LossOf(card);
     }
 
     /// <summary>An effect or a summon takes some of these cards from the player's own field or hand.</summary>
