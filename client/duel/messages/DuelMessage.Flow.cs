@@ -174,7 +174,7 @@ public sealed partial class DuelMessage
     {
         Session.Current.WaitsForPlayer = true; // who may be typing a name for the replay
         var end = Frame.Clock.RealTime + ReadingTime;
-        return Frame.Until(() => !view.Result.Node.Active || (Frame.Clock.RealTime >= end && Game.ui_.Holders.Top is null), Session.Token);
+        return Frame.Until(() => !view.Result.Node.Active || (Frame.Clock.RealTime >= end && Game.ui_.Holders.Top is null or ChatPanel), Session.Token);
     }
 
     /// <summary>Plays the music for a victory or defeat, or that of the menu for a draw or a watched duel.</summary>

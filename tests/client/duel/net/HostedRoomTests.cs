@@ -1211,8 +1211,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.EndsWith("\nAnn won the match 2 to 0.", hud.Result.Reason.Text);
     }
 
-    [Fact]
-    public void An_observer_who_is_behind_sees_and_keeps_every_duel_of_a_match()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the next duel comes by itself
+    public void An_observer_who_is_behind_sees_and_keeps_every_duel_of_a_match(bool chats)
     {
         remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
         RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
@@ -1248,7 +1250,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => ResultShows);
         var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
         Assert.EndsWith(" leads the match 1 to 0.", hud.Result.Reason.Text);
-        hud.OnResultConfirmed();
+        if (chats) game.Program.kelcore.ToChat();
+        else hud.OnResultConfirmed();
         Until(() => ResultShows && Directory.GetFiles(game.Folder.PathOf("Replay")).Length == 2);
         Assert.Equal(faces, GuestFaces);
 
