@@ -359,6 +359,19 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Enter_starts_the_duel_of_a_host_who_is_alone_with_an_AI()
+    {
+        Host();
+        var room = game.Program.room;
+        game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        Until(() => RoomServant.players[1] is { ready: true });
+        MultiplayerService.SetReady(true);
+        Until(() => room.State.AllReady && room.NeedResponseInput() && room.servantUI!.MainControl is not null);
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => room.HasBegun);
+    }
+
+    [Fact]
     public void Enter_writes_on_the_result_and_presses_what_the_keys_have_framed()
     {
         var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
