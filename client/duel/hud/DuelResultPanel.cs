@@ -66,8 +66,12 @@ public sealed class DuelResultPanel : Component, IFlat
         Offer(ButtonContinue, ways.Continue, !ways.IsAgainFirst);
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
-        group.Opacity = 0;
-        group.FadeTo(1, Node.Theme.Number("swing")).OnRealTime().OnComplete(SelectFirst);
+        (group.Opacity, group.CatchesPointer) = (0, false);
+        group.FadeTo(1, Node.Theme.Number("swing")).OnRealTime().OnComplete(() =>
+        {
+            group.CatchesPointer = true;
+            SelectFirst();
+        });
         Program.instance.kelcore.lastSelectable = null; // nor do arrow keys reach a button sooner
     }
 

@@ -417,8 +417,8 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
     }
 
-    [Fact]
-    public void Enter_just_as_the_result_appears_does_not_leave_it_unseen()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_press_just_as_the_result_appears_does_not_leave_it_unseen(bool byMouse)
     {
         duel.Start();
         duel.Game.Press(Key.Right); // the keys lead
@@ -429,8 +429,20 @@ public sealed class HudTests : IDisposable
         duel.Game.User.SetKey(Key.Right, false);
         foreach (var isSeen in (bool[])[false, true])
         {
-            duel.Game.Press(Key.Enter);
+            if (byMouse) Click(Hud.Result.First.Node);
+            else duel.Game.Press(Key.Enter);
             Assert.Equal(isSeen, !duel.Core.showing);
+            duel.Game.Wait(1);
+        }
+
+        void Click(Node button)
+        {
+            duel.Game.User.MovePointer(button.Rect!.ToScreen(button.Rect.Area.Center)!.Value);
+            foreach (var isDown in (bool[])[false, true, false])
+            {
+                duel.Game.User.SetMouse(MouseButton.Left, isDown);
+                duel.Step();
+            }
         }
     }
 
