@@ -11,7 +11,11 @@ namespace Corvane3;
 /// </summary>
 public sealed class DataFolder
 {
-    private static readonly DataFolder WorkingDirectory = new("");
+    private static readonly DataFolder WorkingDirectory = new("")
+    {
+        Keyring = OperatingSystem.IsLinux() ? new SecretService() : OperatingSystem.IsMacOS() ? new Keychain() : null,
+    };
+
     private static readonly AsyncLocal<DataFolder?> Entered = new();
     private readonly Lazy<ExternalServices> services;
     private int reported;
@@ -47,6 +51,9 @@ public sealed class DataFolder
     public string TrustFile { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Glyphmoor Trust", "libraries.json");
+
+    /// <summary>Only the program has one, so that tests leave the user's alone.</summary>
+    public IKeyring? Keyring { get; init; }
 
     public ConfigStore Config { get; }
 

@@ -15,6 +15,10 @@ public sealed class ConfigStore(DataFolder folder)
     private readonly List<OneString> entries = [];
     private readonly Dictionary<string, OneString> first = [];
     private readonly HashSet<string> changed = [];
+
+    /// <summary>Sealed values that cannot be opened now, by key. They stay in the file until the player enters others.</summary>
+    private readonly Dictionary<string, string> closed = [];
+
     private string? path;
 
     /// <summary>
@@ -188,6 +192,7 @@ public sealed class ConfigStore(DataFolder folder)
     {
         entries.Clear();
         first.Clear();
+        closed.Clear();
     }
 
     private void Put(string key, string value)
@@ -224,11 +229,19 @@ public sealed class ConfigStore(DataFolder folder)
     private string LineOf(string key, string value) => key + Arrow + ForFile(key, value);
 
     /// <summary>Passwords and tokens are sealed; what stands for none of them stays as it is.</summary>
-    private string ForFile(string key, string value) =>
-        GameOptions.Secrets.ContainsKey(key) && value is not ("" or "0" or Config.Nothing) ? folder.Seal.Seal(value) : value;
+    private string ForFile(string key, string value)
+    {
+        if (closed.TryGetValue(key, out var text) && !changed.Contains(key)) return text;
+        return GameOptions.Secrets.ContainsKey(key) && value is not ("" or "0" or Config.Nothing) ? folder.Seal.Seal(value) : value;
+    }
 
-    private string FromFile(string key, string text) =>
-        GameOptions.Secrets.TryGetValue(key, out var secret) ? folder.Seal.Open(text) ?? secret.Default : text;
+    private string FromFile(string key, string text)
+    {
+        if (!GameOptions.Secrets.TryGetValue(key, out var secret)) return text;
+        if (folder.Seal.Open(text) is { } opened) return opened;
+        closed[key] = text;
+        return secret.Default;
+    }
 
     /// <summary>Returns null where there is no file. A link to a drive that is not there counts as a file until it is read.</summary>
     private static string? TextOf(string path)

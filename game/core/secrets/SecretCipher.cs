@@ -5,8 +5,8 @@ using Corvane3.Loop;
 namespace Corvane3;
 
 /// <summary>
-/// Encrypts secrets that have to be stored in files. The key lies in a file that only the user can read;
-/// where the system keeps keys for its users (Windows), that file is sealed by it as well.
+/// Encrypts secrets that have to be stored in files. The system keeps the key: Linux and macOS in the user's keyring, Windows as a file that only it can open.
+/// Where there is no keyring, the key lies in a file that only the user can read.
 /// </summary>
 internal sealed class SecretCipher(DataFolder folder)
 {
@@ -18,13 +18,16 @@ internal sealed class SecretCipher(DataFolder folder)
     private readonly Lock gate = new();
     private byte[]? key;
 
+    /// <summary>Why the keyring gave no key. It is asked once a run: each time the user may have to answer.</summary>
+    private string? refusal;
+
     private string KeyPath => folder.PathOf("Data/secret.key");
 
     /// <summary>One line of text. The same secret always gives the same, so that files change only when a secret does.</summary>
     public string Seal(string secret)
     {
         var plain = Encoding.UTF8.GetBytes(secret);
-        var key = GetKey();
+        var key = GetKeyToSeal();
         var sealedBytes = new byte[NonceSize + TagSize + plain.Length];
         var nonce = sealedBytes.AsSpan(0, NonceSize);
         HMACSHA256.HashData(key, plain).AsSpan(0, NonceSize).CopyTo(nonce);
@@ -53,9 +56,41 @@ internal sealed class SecretCipher(DataFolder folder)
         }
     }
 
+    /// <summary>A file comes first: it was made when there was no keyring, and what it has sealed is still there.</summary>
     private byte[] GetKey()
     {
-        lock (gate) return key ??= ReadKey() ?? MakeKey();
+        lock (gate) return key ??= ReadKey() ?? (folder.Keyring is { } keyring ? AskOnce(keyring) : MakeKey());
+    }
+
+    private byte[] GetKeyToSeal()
+    {
+        try { return GetKey(); }
+        catch (IOException closed) when (folder.Keyring is not null)
+        {
+            Log.Warn($"The key to stored secrets is kept in a file: {closed.Message}");
+            lock (gate) return key ??= MakeKey();
+        }
+    }
+
+    private byte[] AskOnce(IKeyring keyring)
+    {
+        if (refusal is not null) throw new IOException(refusal);
+        try { return KeyIn(keyring); }
+        catch (IOException closed)
+        {
+            refusal = closed.Message;
+            throw;
+        }
+    }
+
+    private static byte[] KeyIn(IKeyring keyring)
+    {
+        var key = new byte[KeySize];
+        if (keyring.Find() is { } kept)
+            return Convert.TryFromBase64String(kept, key, out var length) && length == KeySize ? key : throw new IOException("The keyring has no key of ours.");
+        RandomNumberGenerator.Fill(key);
+        keyring.Keep(Convert.ToBase64String(key));
+        return key;
     }
 
     /// <summary>Null if there is no key, or one that is damaged or another user's: what it sealed is lost either way.</summary>

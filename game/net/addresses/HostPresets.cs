@@ -5,6 +5,9 @@ namespace Corvane3.Net;
 /// <summary>The player's saved servers: one line of name, host, port and password each. A change that cannot be written is not made.</summary>
 public sealed class HostPresets(DataFolder folder, string file)
 {
+    /// <summary>Sealed passwords that cannot be opened now, by the address's name. They stay in the file until the player enters others.</summary>
+    private readonly Dictionary<string, string> closed = [];
+
     private List<HostAddress>? loaded;
 
     /// <summary>The addresses in file order; empty while the file cannot be read.</summary>
@@ -27,6 +30,7 @@ public sealed class HostPresets(DataFolder folder, string file)
         {
             if (index >= 0) list.RemoveAt(index);
             list.Add(address);
+            closed.Remove(address.name);
         });
     }
 
@@ -66,10 +70,20 @@ public sealed class HostPresets(DataFolder folder, string file)
         from line in text.Replace("\r", "").Split('\n')
         let fields = line.Split(' ')
         where fields.Length >= 3
-        select new HostAddress(fields[0], fields[1], fields[2], fields.Length > 3 ? folder.Seal.Open(fields[3]) ?? "" : "");
+        select new HostAddress(fields[0], fields[1], fields[2], fields.Length > 3 ? PasswordIn(fields[3], fields[0]) : "");
 
-    private string Format(HostAddress address) =>
-        $"{address.name} {address.host} {address.port} {(address.password == "" ? "" : folder.Seal.Seal(address.password))}\r\n";
+    private string PasswordIn(string text, string name)
+    {
+        if (folder.Seal.Open(text) is { } password) return password;
+        closed[name] = text;
+        return "";
+    }
+
+    private string Format(HostAddress address)
+    {
+        var password = address.password == "" ? closed.GetValueOrDefault(address.name, "") : folder.Seal.Seal(address.password);
+        return $"{address.name} {address.host} {address.port} {password}\r\n";
+    }
 
     private bool TryAccess(Action access)
     {

@@ -1,3 +1,5 @@
+using Corvane3.Net;
+
 namespace Corvane3.Tests.Game;
 
 public sealed class SecretTests : IDisposable
@@ -59,5 +61,84 @@ public sealed class SecretTests : IDisposable
         Assert.Equal((null, "2"), (Secrets.Read("one"), Secrets.Read("two")));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(folder.PathOf("Data/secret.key")));
+    }
+
+    [Fact]
+    public void Whoever_copies_a_folder_lacks_the_key_in_the_keyring()
+    {
+        var keyring = new TestKeyring();
+        Enter(keyring);
+        Secrets.Store("token", "abc");
+        Assert.False(File.Exists(folder.PathOf("Data/secret.key")));
+
+        Enter(new TestKeyring());
+        Assert.Null(Secrets.Read("token"));
+        Enter(keyring);
+        Assert.Equal("abc", Secrets.Read("token"));
+    }
+
+    [Fact]
+    public void A_locked_keyring_loses_nothing_that_it_can_open_later()
+    {
+        var keyring = new TestKeyring();
+        Enter(keyring);
+        Secrets.Store("token", "abc");
+
+        keyring.IsLocked = true;
+        Enter(keyring);
+        Assert.Null(Secrets.Read("token"));
+        keyring.IsLocked = false;
+        Enter(keyring);
+        Assert.Equal("abc", Secrets.Read("token"));
+
+        keyring.IsLocked = true;
+        Enter(keyring);
+        Secrets.Store("token", "entered again");
+        Enter(keyring);
+        Assert.Equal("entered again", Secrets.Read("token"));
+    }
+
+    [Fact]
+    public void Passwords_outlast_a_start_with_a_locked_keyring()
+    {
+        var keyring = new TestKeyring();
+        Enter(keyring);
+        Config.Initialize();
+        Config.Set(GameOptions.Password, "abc");
+        Config.Save();
+        HostPresets.ForLanguage().Add(new HostAddress("home", "host", "1", "def"));
+
+        keyring.IsLocked = true;
+        Enter(keyring);
+        Config.Initialize();
+        Config.Save();
+        HostPresets.ForLanguage().Add(new HostAddress("new", "host", "2", ""));
+        Assert.Equal(("", 1), (Config.Get(GameOptions.Password), keyring.Refusals));
+
+        keyring.IsLocked = false;
+        Enter(keyring);
+        Config.Initialize();
+        Assert.Equal(("abc", "def"), (Config.Get(GameOptions.Password), HostPresets.ForLanguage().All[0].password));
+    }
+
+    /// <summary>As after a restart.</summary>
+    private void Enter(IKeyring keyring) => _ = new DataFolder(folder.Data.Root) { Keyring = keyring }.Enter();
+
+    private sealed class TestKeyring : IKeyring
+    {
+        private string? kept;
+
+        public bool IsLocked { get; set; }
+
+        public int Refusals { get; private set; }
+
+        public string? Find()
+        {
+            if (!IsLocked) return kept;
+            Refusals++;
+            throw new IOException("locked");
+        }
+
+        public void Keep(string secret) => kept = IsLocked ? throw new IOException("locked") : secret;
     }
 }
