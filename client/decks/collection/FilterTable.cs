@@ -27,7 +27,7 @@ public static class FilterTable
             (Loc.Text("Continuous Trap"), (long)CardType.ContinuousTrap),
             (Loc.Text("Counter Trap"), (long)CardType.Counter),
         ]),
-        new(Loc.Text("Monster Type"), CardFilterEntry.Race, Bits((int)CardRace.Count, bit => StringHelper.Race(1 << bit))),
+        new(Loc.Text("Monster Type"), CardFilterEntry.Race, Bits((int)CardRace.BlitzformCount, bit => StringHelper.Race(1 << bit))),
         new(Loc.Text("Ability"), CardFilterEntry.MonsterKind,
         [
             .. Types(CardType.Tuner, CardType.Flip, CardType.Spirit, CardType.Union, CardType.Dual, CardType.Toon, CardType.SpSummon),
