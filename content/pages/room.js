@@ -73,10 +73,11 @@ function Rules({ lobby }) {
     lobby.noShuffleDeck && h(Note, { style: { lines: 1, ellipsis: true } }, tr("卡组不洗切", "Decks are not shuffled")));
 }
 
-/** The addresses of this machine. The loopback address is shown only if there is no other. */
+/** The first addresses of this machine; Room Details has the others. The loopback address is shown only if there is no other. */
 function Addresses({ lobby }) {
   const reachable = lobby.hostAddresses.filter(address => !address.startsWith("127."));
   const shown = reachable.length > 0 ? reachable.slice(0, 2) : ["127.0.0.1"];
+  if (reachable.length > 2) shown.push(`+${reachable.length - 2}`);
   return h(Row, { style: roomStyles.addresses },
     h(Note, { style: { color: "brassLight", lines: 1 } }, tr("房间地址", "Others join at")),
     h("text", { style: [textStyles.number, { lines: 1 }] }, shown.join("  ·  ")),

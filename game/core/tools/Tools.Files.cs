@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Net;
-using System.Net.Sockets;
 
 namespace Corvane3.Utility;
 
@@ -36,23 +34,6 @@ public static partial class Tools
     public static string GetPlatformPath(string path) => Path.GetFullPath(DataFolder.Current.PathOf(path), Environment.CurrentDirectory);
 
     public static string GetPlatformFilePath(string path) => "file://" + GetPlatformPath(path);
-
-    /// <summary>The addresses by which others in the local network reach this machine.</summary>
-    public static List<string> GetLocalIPv4() =>
-        [.. OwnAddresses().Where(address => address.AddressFamily == AddressFamily.InterNetwork).Select(address => address.ToString())];
-
-    /// <summary>An address that leads to this machine from anywhere, if its network has IPv6. There may be several, and any will do.</summary>
-    public static string? GetPublicIPv6() => PublicIPv6Of(OwnAddresses());
-
-    internal static string? PublicIPv6Of(IPAddress[] addresses) => Array.Find(addresses, address =>
-        address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
-        && address is { IsIPv6LinkLocal: false, IsIPv6SiteLocal: false, IsIPv6UniqueLocal: false, IsIPv6Teredo: false })?.ToString();
-
-    private static IPAddress[] OwnAddresses()
-    {
-        try { return Dns.GetHostAddresses(Dns.GetHostName()); }
-        catch (SocketException) { return []; } // a machine whose own name nobody knows
-    }
 
     private static int ComparePresence(object? x, object? y) => (x != null).CompareTo(y != null);
 
