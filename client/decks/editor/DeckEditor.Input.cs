@@ -22,7 +22,7 @@ public sealed partial class DeckEditor
         if (isShortcut) return;
         if (UserInput.WasRightShoulderPressing)
         {
-            if (UserInput.WasGamepadButtonWestPressed) view.SetCardInfoType();
+            if (UserInput.WasGamepadButtonWestPressed) view.ShowNextBadges();
             else if (UserInput.WasGamepadStartPressed) view.ShiftToAppearance();
         }
         else if (UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn(); // a right click edits the deck

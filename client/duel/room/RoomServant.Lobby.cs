@@ -187,6 +187,9 @@ public sealed partial class RoomServant
     {
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
             return Loc.Text(MissingCardsText);
+        if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { isCredit: true } list
+            && list.GetQuantity(fault.Card) >= DeckLimits.Copies)
+            return Loc.Text("The deck costs more Vexillum Points than the banlist allows.");
         var deck = fault.Kind >= DeckFaultKind.MainCount ? DeckStore.TryRead(DeckKey.InUse) : null;
         var (text, number) = fault.Kind switch
         {

@@ -40,7 +40,7 @@ public static class BanlistManager
     public static Banlist GetByName(string name) => Banlists.FirstOrDefault(list => list.Name == name) ?? Store.Empty;
 
     /// <summary>The list, or "N/A".</summary>
-    [Contract] public static Banlist GetByHash(uint hash) => Banlists.FirstOrDefault(list => list.Hash == hash) ?? Store.Empty;
+    public static Banlist GetByHash(uint hash) => Banlists.FirstOrDefault(list => list.Hash == hash) ?? Store.Empty;
 
     [Contract] public static List<string> GetAllNames(bool includeVexillum) =>
         [.. Banlists.Where(list => includeVexillum || !list.isCredit).Select(list => list.Name)];

@@ -3,7 +3,7 @@ namespace Corvane3.Server;
 /// <summary>The numbers choose a text of the client.</summary>
 public enum DeckFaultKind
 {
-    /// <summary>More copies than the banlist allows.</summary>
+    /// <summary>More copies than the banlist allows; or the deck costs too many credits, and this card the most.</summary>
     Banlist = 1,
 
     /// <summary>A card is not released in the first region, but the room demands that.</summary>

@@ -23,7 +23,8 @@ public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckVal
         if (deck.Side.Length > DeckLimits.SideDeckMax) return new DeckFault(DeckFaultKind.SideCount);
 
         var copies = new Dictionary<int, int>();
-        foreach (var code in deck.Main.Concat(deck.Extra).Concat(deck.Side))
+        int[] all = [.. deck.Main, .. deck.Extra, .. deck.Side];
+        foreach (var code in all)
         {
             if (data.Cards.Find(code) is not { } card || card.HasType(CardType.Token)) return new DeckFault(DeckFaultKind.UnknownCard, code);
             if (MissingRelease(card) is { } kind) return new DeckFault(kind, code);
@@ -32,7 +33,8 @@ public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckVal
             if (count > DeckLimits.Copies) return new DeckFault(DeckFaultKind.TooManyCopies, code);
             if (count > banlist.GetQuantity(name)) return new DeckFault(DeckFaultKind.Banlist, code);
         }
-        return null;
+        var costsTooMuch = banlist.CreditLimits?.Any(limit => all.Sum(code => banlist.GetCredit(code, limit.Key)) > limit.Value) == true;
+        return costsTooMuch ? new DeckFault(DeckFaultKind.Banlist, all.MaxBy(code => banlist.GetCredit(code))) : null;
     }
 
     private DeckFaultKind? MissingRelease(Card card)

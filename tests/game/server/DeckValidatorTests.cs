@@ -41,6 +41,16 @@ public sealed class DeckValidatorTests : IDisposable
         Assert.Equal(kind is { } fault ? new DeckFault(fault, code) : null, Judge(new RoomOptions { Banlist = 0 }, main, extra, side, more));
 
     [Theory]
+    [InlineData("1 2", null)]
+    [InlineData("1 2 10", DeckFaultKind.Banlist)]
+    public void In_the_credit_format_a_deck_may_cost_only_so_much(string cards, DeckFaultKind? kind)
+    {
+        folder.Write("Data/lflist.conf", "!Costly\n$oil 100\n1 $oil 50\n10 $oil 1\n");
+        BanlistManager.Initialize();
+        Assert.Equal(kind, Judge(new RoomOptions { Banlist = 0 }, 40, 0, 0, cards)?.Kind);
+    }
+
+    [Theory]
     [InlineData(0, "30", null)]
     [InlineData(0, "40", DeckFaultKind.NotInKel)]
     [InlineData(1, "30", DeckFaultKind.NotInVes)]

@@ -195,9 +195,13 @@ public sealed partial class DeckEditorUI : ServantUI
     }
 
     /// <summary>Switches between the badges for details and for pools.</summary>
-    public void SetCardInfoType() =>
+    [Contract] public void SetCardInfoType() =>
         Game.deckEditor.SetCardInfoType(
             DeckEditor.cardInfoType == DeckEditor.CardInfoType.Detail ? DeckEditor.CardInfoType.Pool : DeckEditor.CardInfoType.Detail);
+
+    /// <summary>Goes through all badges.</summary>
+    public void ShowNextBadges() =>
+        Game.deckEditor.SetCardInfoType((DeckEditor.CardInfoType)(((int)DeckEditor.cardInfoType + 1) % Enum.GetValues<DeckEditor.CardInfoType>().Length));
 
     internal void ApplyCardInfoType()
     {
