@@ -11,6 +11,9 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
 
     private readonly ConcurrentDictionary<string, Lazy<List<string>>> references = new();
 
+    /// <summary>The engine that wrote the files, for those that do not say it.</summary>
+    public string EngineVersion { get; init; } = "";
+
     /// <summary>All files, with each name once: the first folder wins.</summary>
     public IEnumerable<string> Files => folders.SelectMany(AssetsManager.FilesBelow).DistinctBy(Path.GetFileName);
 
@@ -30,7 +33,7 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
     public string? ReadContainerPath(string file)
     {
         var errors = new ErrorsOnly(log);
-        using var manager = new AssetsManager(errors);
+        using var manager = new AssetsManager(errors) { SpecifyUnityVersion = EngineVersion };
         return manager.LoadContents(file)?.Where(bundle => bundle.m_Container.Length > 0).Select(bundle => bundle.m_Container[0].Key)
             .LastOrDefault(errors.Any ? null : "");
     }

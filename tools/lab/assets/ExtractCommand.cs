@@ -10,7 +10,7 @@ public sealed class ExtractCommand : ILabCommand
     public string Name => "extract";
 
     public string Help => "bundles SOURCE [--platform P] [--only NAME] | voices SOURCE... | figures SOURCE [--refresh] | characters SOURCE; "
-        + "[--out FOLDER] [--full]  copies from an installation";
+        + "[--out FOLDER] [--full] [--version V]  copies from an installation";
 
     public int Run(LabArguments arguments)
     {
@@ -18,7 +18,7 @@ public sealed class ExtractCommand : ILabCommand
         string[] sources = [arguments.Word(1), .. arguments.Words.Skip(2)];
         foreach (var source in sources) LabUsageException.ThrowIfNoFolder(source);
         if (sources.Length > 1 && arguments.Word(0) is "figures" or "characters") throw new LabUsageException("only one source is read");
-        var store = new BundleStore(sources, report);
+        var store = new BundleStore(sources, report) { EngineVersion = arguments.Option("version") ?? "" };
         try
         {
             var failed = arguments.Word(0) switch
