@@ -98,7 +98,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Shows input methods and screen keyboards while a text field is edited or waits for its first letter, at its caret.</summary>
     private void FollowTyping()
     {
-        var caret = Tree.Events.TypingTarget?.CaretOnScreen;
+        var caret = Tree.Events.TypingTarget?.CaretOnScreen ?? (Tree.Events.ExpectsText() ? new Rect() : null);
         if (caret == typedAt) return;
         typedAt = caret;
         if (caret is { } place) Window.BeginTyping(place);

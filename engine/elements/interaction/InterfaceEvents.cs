@@ -41,8 +41,11 @@ public sealed class InterfaceEvents
     /// <summary>While no field is edited, whatever is typed leads into this one, if it is shown.</summary>
     public TextInput? Awaiting { get; set; }
 
-    /// <summary>Asked when Enter is typed outside of a text. True if that has begun one, so that it confirms nothing.</summary>
-    public Func<bool> BeginsText { get; set; } = static () => false;
+    /// <summary>Asked when something is typed outside of a text, which may begin one. True if it is an Enter that has done so, and confirms nothing.</summary>
+    public Func<Typing, bool> BeginsText { get; set; } = static _ => false;
+
+    /// <summary>True while a letter would begin a text. The system tells of letters only then, or while there is a field for them.</summary>
+    public Func<bool> ExpectsText { get; set; } = static () => false;
 
     /// <summary>Where the next letter goes.</summary>
     internal TextInput? TypingTarget => Editing ?? (Awaiting.Alive() && Awaiting.IsActive ? Awaiting : null);
@@ -116,7 +119,7 @@ public sealed class InterfaceEvents
     {
         foreach (var typing in input.Typing)
         {
-            if (Editing is null && typing.Key == Key.Enter && BeginsText()) continue;
+            if (Editing is null && BeginsText(typing)) continue;
             if (Editing is null && !string.IsNullOrWhiteSpace(typing.Text ?? typing.Composing)) TypingTarget?.TypeOn();
             Editing?.Take(typing);
         }

@@ -85,6 +85,9 @@ public class GameHostTests
         field.EndEditing();
         scene.Frame();
         Assert.False(SDL3.SDL_TextInputActive(opened[0]));
+        scene.Tree.Events.ExpectsText = static () => true;
+        scene.Frame();
+        Assert.True(SDL3.SDL_TextInputActive(opened[0]));
     }
 
     [Fact]

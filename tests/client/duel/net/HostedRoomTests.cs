@@ -428,6 +428,29 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void What_is_written_by_keys_while_the_duel_asks_nothing_is_sent_and_turns_off_no_traps(bool isOver)
+    {
+        var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        Until(table.NeedResponseInput);
+        game.Press(Engine.Input.Key.Right); // the keys lead
+        if (isOver) ann.Client.Send(CtosMessage.Surrender);
+        Until(() => table.Session.State.duelEnded == isOver);
+        game.Press(Engine.Input.Key.Enter);
+        Assert.False(game.Program.ui_.chatPanel.showing);
+        Assert.True(game.Program.Tree.Events.ExpectsText()); // or the window would tell of no letter
+        game.User.SetKey(Engine.Input.Key.S, true);
+        game.User.Type("s");
+        game.Step();
+        game.User.SetKey(Engine.Input.Key.S, false);
+        game.User.Type("ure");
+        game.Step();
+        game.Press(Engine.Input.Key.Enter);
+        Until(() => heard.Contains("sure"));
+        Assert.Equal(KelCore.ChainCondition.Smart, table.Session.chainCondition);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void Back_closes_the_chat_beside_the_table_before_it_opens_the_menu(bool usesKeys)
     {
         var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
