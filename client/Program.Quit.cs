@@ -25,7 +25,7 @@ public sealed partial class Program
         Do("The replay of the duel cannot be saved", KeepReplay);
         Do("The duel connection cannot be closed", () => link?.Dispose());
         Do("The platform client cannot be closed", () => quillnet?.Dispose());
-        Do("The window's state cannot be kept", () => StoredWindow.KeepMaximized(Display.IsMaximized));
+        Do("The window's state cannot be kept", () => StoredWindow.Keep(Display));
         Do("The options cannot be saved", () => DataFolder.Current.Config.Save(isLast: true));
         Do("The watch over the expansions cannot be ended", DataFolder.Current.GameData.HotReload.Dispose);
         Do("The data archives cannot be closed", FileManager.Dispose);

@@ -33,6 +33,17 @@ public sealed unsafe partial class GameWindow
 
     public bool IsMaximized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
 
+    /// <summary>The size that the player has drawn the window to. Null if it has the one that it was given, or fills the screen.</summary>
+    public Resolution? DrawnSize
+    {
+        get
+        {
+            int width, height;
+            if (mode != WindowMode.Windowed || IsMaximized || !SDL_GetWindowSize(window, &width, &height) || (width, height) == given) return null;
+            return new(width, height);
+        }
+    }
+
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {

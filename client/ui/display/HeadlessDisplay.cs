@@ -14,5 +14,7 @@ public sealed class HeadlessDisplay : IDisplay
 
     public bool IsMaximized { get; set; }
 
+    public Resolution? DrawnSize { get; set; }
+
     public void Apply(WindowSettings window) => Window = window;
 }

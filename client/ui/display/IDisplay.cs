@@ -13,5 +13,8 @@ public interface IDisplay
 
     bool IsMaximized { get; }
 
+    /// <summary>Null unless the player has drawn the window to another size.</summary>
+    Resolution? DrawnSize { get; }
+
     void Apply(WindowSettings window);
 }

@@ -15,7 +15,7 @@ public static class StoredWindow
         if (!Config.Have(ClientOptions.ScreenMode.Key)) Config.Set(ClientOptions.ScreenMode, Windowed);
         var mode = Config.Get(ClientOptions.ScreenMode) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
         var isMaximized = Config.Get(ClientOptions.Maximized);
-        var (width, height) = Size ?? (0, 0);
+        var (width, height) = (mode == WindowMode.Windowed ? SizeIn(ClientOptions.DrawnSize) : null) ?? SizeIn(ClientOptions.Resolution) ?? (0, 0);
         return new WindowSettings(width, height, mode, WaitsForScreen: false, IsMaximized: isMaximized); // the frame rate has its own limit
     }
 
@@ -23,6 +23,13 @@ public static class StoredWindow
     public static void KeepMaximized(bool isMaximized)
     {
         if (Read().Mode == WindowMode.Windowed) Config.Set(ClientOptions.Maximized, isMaximized);
+    }
+
+    /// <summary>Remembers how the player leaves the window. Its size is none for full screen.</summary>
+    public static void Keep(IDisplay display)
+    {
+        KeepMaximized(display.IsMaximized);
+        if (display.DrawnSize is { } size) Config.Set(ClientOptions.DrawnSize, SizeText(size.Width, size.Height));
     }
 
     public static string SizeText(int width, int height) => $"{width} x {height}";
@@ -38,13 +45,10 @@ public static class StoredWindow
     ];
 
     /// <summary>The stored size; null if none was chosen, or if the text is no size.</summary>
-    private static (int Width, int Height)? Size
+    private static (int Width, int Height)? SizeIn(Option<string> option)
     {
-        get
-        {
-            if (!Config.Have(ClientOptions.Resolution.Key) || Config.Get(ClientOptions.Resolution).Split(" x ") is not [var width, var height]) return null;
-            return IsPixels(width, out var w) && IsPixels(height, out var h) ? (w, h) : null;
-        }
+        if (!Config.Have(option.Key) || Config.Get(option).Split(" x ") is not [var width, var height]) return null;
+        return IsPixels(width, out var w) && IsPixels(height, out var h) ? (w, h) : null;
     }
 
     private static bool IsPixels(string text, out int number) =>

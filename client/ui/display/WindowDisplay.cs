@@ -16,5 +16,7 @@ internal sealed class WindowDisplay(GameHost host) : IDisplay
 
     public bool IsMaximized => host.Window.IsMaximized;
 
+    public Resolution? DrawnSize => host.Window.DrawnSize;
+
     public void Apply(WindowSettings window) => host.Window.Apply(window);
 }

@@ -21,6 +21,7 @@ public static class ClientOptions
     public static readonly Option<string> ScreenMode = new("ScreenMode", "1");
     public static readonly Option<string> Resolution = new("Resolution", "1920 x 1080");
     public static readonly Option<bool> Maximized = new("Maximized", false);
+    public static readonly Option<string> DrawnSize = new("DrawnSize", "");
     public static readonly Option<float> FPS = new("FPS", DeviceInfo.OnMobile ? 30 : 144);
     public static readonly Option<bool> ShowFPS = new("ShowFPS", false);
     public static readonly Option<float> Quality = new("Quality", 2);

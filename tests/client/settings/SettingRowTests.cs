@@ -139,6 +139,18 @@ public sealed class SettingRowTests : IDisposable
     }
 
     [Fact]
+    public void The_next_start_brings_the_window_as_the_player_has_drawn_it()
+    {
+        Open();
+        Config.Set(ClientOptions.ScreenMode, "2");
+        Display.DrawnSize = new(1440, 810);
+        game.Program.Quit();
+        Assert.Equal((1440, 810), (StoredWindow.Read().Width, StoredWindow.Read().Height));
+        Config.Set(ClientOptions.ScreenMode, "0"); // the display would switch to that size
+        Assert.Equal((0, 0), (StoredWindow.Read().Width, StoredWindow.Read().Height));
+    }
+
+    [Fact]
     public void Stored_values_apply_at_the_start_and_unreadable_ones_do_no_harm()
     {
         Config.Set(ClientOptions.Wallpaper, "1130002");

@@ -57,13 +57,14 @@ public static class DisplaySettings
     public static void ApplySize()
     {
         StoredWindow.KeepMaximized(false);
+        if (Config.Have(ClientOptions.DrawnSize.Key)) Config.Set(ClientOptions.DrawnSize, "");
         ApplyWindow();
     }
 
     /// <summary>Changes between a window and the whole screen, as the row of the settings does.</summary>
     public static void ToggleFullScreen()
     {
-        StoredWindow.KeepMaximized(Game.Display.IsMaximized);
+        StoredWindow.Keep(Game.Display);
         Config.Set(ClientOptions.ScreenMode, StoredWindow.Read().Mode == WindowMode.Windowed ? "1" : "2");
         ApplyWindow();
         Game.setting.OnSettingChanged(ClientOptions.ScreenMode.Key);

@@ -42,7 +42,7 @@ internal static class SystemPage
     private static SettingSection Display() => new("Display",
         new ChoiceSetting(ClientOptions.ScreenMode, "Display Mode", "", () => ["0", "1", "2"], ScreenModeName)
         {
-            Leave = () => StoredWindow.KeepMaximized(Game.Display.IsMaximized), Apply = DisplaySettings.ApplyWindow,
+            Leave = () => StoredWindow.Keep(Game.Display), Apply = DisplaySettings.ApplyWindow,
         },
         new ChoiceSetting(ClientOptions.Resolution, "Resolution", "The size of the window, or of exclusive full screen",
             () => StoredWindow.SizeChoices(Game.Display.Resolutions), size => size)
