@@ -15,6 +15,9 @@ public sealed class PuzzleSelectorUI : ListViewUI
     /// <summary>False in a group without a solved puzzle, since there everything is new.</summary>
     private bool marksNew;
 
+    /// <summary>The puzzle whose solution is shown until another one is chosen, or -1.</summary>
+    private int revealed;
+
     private static PuzzleSelector Screen => Game.puzzle;
 
     /// <summary>The card whose art stands for a puzzle with this first card.</summary>
@@ -23,6 +26,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
     public override void ShowEvent()
     {
         base.ShowEvent();
+        revealed = -1;
         Title!.Text = Screen.puzzleGroup.Name;
         Element<SelectionButton>("ButtonPlay").SetButtonText(PuzzleRun.StartText(Screen.puzzleGroup));
         puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
@@ -54,13 +58,14 @@ public sealed class PuzzleSelectorUI : ListViewUI
     {
         Element<Label>("TextName").Text = puzzles[index].Title;
         Element<ArtRawImageHandler>("ArtImage").SetArt(PictureOf(puzzles[index].firstCard));
-        ShowText(withSolution: false);
+        ShowText(withSolution: index == revealed);
     }
 
     /// <summary>Shows the puzzle's description, or scrolls on to the solution below it.</summary>
     private void ShowText(bool withSolution)
     {
         var puzzle = puzzles[selectedIndex];
+        revealed = withSolution ? selectedIndex : -1;
         Element("ButtonSolution").Active = !withSolution && puzzle.solution.Count > 0;
         SetOverview(Translate(puzzle.description));
         if (!withSolution) return;
