@@ -52,13 +52,15 @@ public sealed partial class UIManager
         });
 
     /// <summary>Shows a list and passes the index of the chosen entry. <paramref name="onClosed"/> runs after a choice too.</summary>
-    public void Choose(string title, string text, IReadOnlyList<Choice> choices, Action<int> onChosen, Action? onClosed = null) =>
+    /// <param name="current">The index of what is in force; less than 0 for nothing.</param>
+    public void Choose(string title, string text, IReadOnlyList<Choice> choices, Action<int> onChosen, Action? onClosed = null, int current = 0) =>
         ShowPopup<PopupSelection>("Popup/PopupSelection.prefab", popup =>
         {
             popup.args = [title, text];
             popup.choices = choices;
             popup.chosenAction = onChosen;
             popup.quitAction = onClosed;
+            popup.start = Math.Max(0, current);
         });
 
     /// <summary>Shows a long text that scrolls.</summary>

@@ -14,6 +14,9 @@ public sealed class PopupSelection : Popup
     /// <summary>If set, replaces the choices in <see cref="Popup.args"/>.</summary>
     public IReadOnlyList<Choice>? choices { get; set; }
 
+    /// <summary>The entry where keys and pad begin.</summary>
+    public int start { get; set; }
+
     public SelectionToggle_PopupSelectionItem? lastSelectedItem { get; set; }
 
     /// <summary>Runs while the chosen entry is selected.</summary>
@@ -45,7 +48,7 @@ public sealed class PopupSelection : Popup
     public override void SelectLastSelected()
     {
         if (lastSelectedItem is { IsActive: true }) lastSelectedItem.Selectable?.Select();
-        else list?.GetItemByIndex(0)?.Selectable?.Select();
+        else list?.GetItemByIndex(start)?.Selectable?.Select();
     }
 
     /// <summary>Selects the last selected entry as keys or pad would, with the navigation sound.</summary>
@@ -67,6 +70,7 @@ public sealed class PopupSelection : Popup
         list = new SuperScrollView(1, sizes.Width, sizes.Height + sizes.Spacing, sizes.Top, sizes.Top - sizes.Spacing,
             row, Fill, Manager!.GetElement<ScrollArea>("EntryButtonsScrollView")!);
         list.Print([.. choices!.Select(choice => new[] { choice.Color, choice.Text })]);
+        list.EnsureIndexVisible(start);
         if (UserInput.NeedDefaultSelect()) SelectLastSelected();
     }
 

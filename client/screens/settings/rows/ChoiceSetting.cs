@@ -20,7 +20,7 @@ public sealed record ChoiceSetting(Option<string> Option, string Title, string N
     {
         var options = Options();
         Program.instance.ui_.Choose(Loc.Text(Title), Loc.Text("Now: [?]", ValueText),
-            [.. options.Select(option => new Choice(NameOf(option)))], index => Choose(options[index]));
+            [.. options.Select(option => new Choice(NameOf(option)))], index => Choose(options[index]), current: options.ToList().IndexOf(Current()));
     }
 
     public void Choose(string option)
