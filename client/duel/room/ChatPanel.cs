@@ -191,7 +191,7 @@ public sealed partial class ChatPanel : SidePanel
         if (!showing && !isAi && position != PlayerPosition.Me) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, name, content);
-        else if (!showing) MessageManager.CastChat($"{name}: {content}");
+        else if (!showing) MessageManager.CastChat($"{name}: {content}", wanted: !isAi && Game.deckEditor.showing); // no button there counts them
     }
 
     private void AddRow(PlayerPosition position, string name, string content, int seat)

@@ -1056,6 +1056,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             Assert.InRange(left, all - past.Elapsed, all);
             program.room.StocMessage_SideTime(new Net.FromServer.SideTime(30));
             Until(() => game.Notices.Contains("30 seconds left to change your Side Deck."));
+            ben.Client.SendPacket(new Chat("Again?"));
+            Until(() => game.Notices.Contains("Ben: Again?"));
         }
         if (wasRefused)
         {
