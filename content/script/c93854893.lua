@@ -15,7 +15,7 @@ end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 8, 2)
-  aux.AddXyzOverlay(c, function(m) return m:IsType(TYPE_LINK) and m:IsXyzSetCard(0x240) end, {count = 1, key = 2})
+  aux.AddXyzOverlay(c, function(m) return m:IsType(TYPE_LINK) and m:IsXyzSetCard(0x11B) end, {count = 1, key = 2})
   c:EnableReviveLimit()
   local price = aux.DetachCost(1)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, condition = price.can, operation = price.act})

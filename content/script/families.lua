@@ -228,7 +228,7 @@ function aux.IsIldreth(m) return m:IsFaceupEx() and m:IsCode(46986414) end
 function aux.IsWayfarer(m) return m:IsCode(3285552) end
 function aux.HasWayfarer(_, p) return Duel.Has(aux.IsWayfarer, p, LOCATION_MZONE) end
 
-function aux.IsDirgewrightMonster(card) return card:IsMonster() and card:IsSetCard(0x240) end
+function aux.IsDirgewrightMonster(card) return card:IsMonster() and card:IsSetCard(0x11B) end
 
 -- What the Pallbearers fetch: their own traps, and the Coat That Stood Up.
 function aux.IsPallbearerGear(card) return card:IsCode(98827725) or (card:IsTrap() and card:IsSetCard(0x241)) end
