@@ -1,7 +1,10 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.IO;
+using Corvane3.Loop;
 using Corvane3.Tools.Content;
+using Kestrel.Characters;
+using Category = Kestrel.Characters.VoiceController.Category;
 
 namespace Corvane3.Tests.Tools;
 
@@ -129,6 +132,60 @@ public sealed class ContentTests : IDisposable
         folder.Write("content/voices/common.txt", "play: {0}! | {0}！\nsummon: Up, {0}. | {0}，起来。");
         var problem = Assert.Single(Build());
         Assert.StartsWith("2: only these events can name a card", $"{problem.Line}: {problem.Message}");
+    }
+
+    [Theory]
+    [InlineData("greet bob: Hello. | 你好。", "there is no character \"bob\"")]
+    [InlineData("attack Bob: Go. | 上。", "there is no card \"Bob\"")]
+    [InlineData("turn ann: Me. | 我。", "a mood is ahead or behind")]
+    public void A_line_for_nobody_is_a_mistake(string line, string start)
+    {
+        folder.Write("content/voices/common.txt", line);
+        Assert.StartsWith(start, Assert.Single(Build()).Message);
+    }
+
+    [Fact]
+    public void A_line_about_the_card_or_to_the_opponent_wins_over_those_for_anybody()
+    {
+        folder.Write("content/cards/a.txt", """
+            [200] Ringer | 鸣钟者
+            Normal, Light, Beast, Level 4, 1/1
+            en: a
+            zh: b
+
+            [300] Old Bell | 老钟
+            Normal, Light, Beast, Level 4, 1/1
+            en: a
+            zh: b
+            """);
+        folder.Write("content/data/Deck/Try.deck", string.Join('\n', Enumerable.Repeat("3 Ringer", 14)));
+        folder.Write("content/characters/ann.txt", "Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\nnumber: 0101\ndifficulty: easy 500\ndeck: Try");
+        folder.Write("content/voices/ann.txt", """
+            greet ann: You? | 你？
+            greet: Hello. | 你好。
+            summon Old Bell: Up, bell. | 起来，钟。
+            attack Ringer: Ring them. | 敲他们。
+            attack: Go! | 上！
+            direct: Straight on. | 直走。
+            """);
+        Assert.Empty(Build());
+
+        using var loop = FrameLoop.CreateManual();
+        using var visit = new DataFolder(folder.PathOf("out/data")).Enter();
+        var (ringer, bell) = (Cid2Zdk.GetCID(200), Cid2Zdk.GetCID(300));
+        Assert.Equal("You? Hello.", $"{Said(0, 101, Category.BeforeDuel)} {Said(0, 102, Category.BeforeDuel)}");
+        CorpusEvent[] attack = [Category.MainMonsterAttack, Category.Attack];
+        Assert.Equal("Ring them. Up, bell. Go!", $"{Said(ringer, 0, attack)} {Said(bell, 0, attack)} {Said(0, 0, attack)}");
+        Assert.Equal("Ring them. Straight on.", $"{Said(ringer, 0, Category.DirectAttack)} {Said(0, 0, Category.DirectAttack)}");
+
+        var recorded = VoiceLineStore.Files.Table("0101");
+        Assert.Equal("V0101_13_00_a00", recorded.GetVoiceByCard(Category.MainMonsterSummon, bell));
+        Assert.Equal("V0101_01_00_a00", recorded.GetVoiceByDuelist(Category.BeforeDuel, 101));
+        Assert.Equal("V0101_01_00_00", recorded.GetVoiceByDuelist(Category.BeforeDuel, 102));
+        Assert.Equal("V0101_18_00_00", recorded.GetRandomVoice(Category.DirectAttack));
+
+        static string? Said(int cid, int opponent, params CorpusEvent[] events) =>
+            VoiceLineStore.Get(["SN0101"]).Pick(events, cid, 0, [opponent], new HashSet<string>(), 0, 0, new(1)).text;
     }
 
     private IReadOnlyList<ContentException> Build()

@@ -5,6 +5,9 @@ namespace Corvane3.Tools.Content;
 /// <summary>One card as it is written in content/cards.</summary>
 internal sealed class CardEntry(SourceLine source)
 {
+    /// <summary>Far above the edition's ids.</summary>
+    private const int FirstOwnId = 1_000_000_000;
+
     public SourceLine Source => source;
 
     /// <summary>The numbers of the card; its texts are below.</summary>
@@ -34,6 +37,9 @@ internal sealed class CardEntry(SourceLine source)
     public string Number { get; set; } = "";
 
     public string MaximumAttack { get; set; } = "";
+
+    /// <summary>Makes an id for a card that has none, since voices know cards by nothing else.</summary>
+    public void GiveEditionId() => EditionId = EditionId == 0 ? FirstOwnId + Card.Id : EditionId;
 
     /// <summary>A card's number within a pack, and its rarity there.</summary>
     public sealed record Print(string Number, string Rarity, SourceLine Source)

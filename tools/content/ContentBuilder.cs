@@ -114,7 +114,8 @@ public sealed class ContentBuilder(string source, string target)
     private void WriteVoices(List<CharacterEntry> characters)
     {
         var scripts = FilesBelow("voices").Where(file => file.EndsWith(".txt", StringComparison.Ordinal))
-            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => VoiceScript.Read(file, ReadText(file), problems));
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => VoiceScript.Read(file, ReadText(file), cards, characters, problems));
+        foreach (var card in scripts.Values.SelectMany(script => script.Lines).Select(line => line.Card).OfType<CardEntry>()) card.GiveEditionId();
         var writer = new VoiceWriter(DataFolder, scripts.Remove("common", out var stock) ? stock : new VoiceScript(), Languages);
         foreach (var character in characters.Where(character => character.Number is not null))
             writer.Write(character.Number!, scripts.Remove(character.Id, out var own) ? own : new VoiceScript());

@@ -61,6 +61,20 @@ internal sealed class VoiceScript
     private static readonly string[] EventsOfACard =
         ["play", "spell", "trap", "lasting-trap", "counter-trap", "effect", "answer", "attack", "direct"];
 
+    /// <summary>
+    /// Where lines about one card are looked up, by the event they are written under: first the recorded voices' place, then others for chat bubbles. There
+    /// is no bubble for a summon, so one at the monster's next effect or attack has to say it.
+    /// </summary>
+    private static readonly Dictionary<string, Category[]> CategoriesAboutACard = new()
+    {
+        ["summon"] = [Category.MainMonsterSummon, Category.MainMonsterEffect, Category.MainMonsterAttack, Category.DirectAttack],
+        ["effect"] = [Category.MainMonsterEffect],
+        ["play"] = [Category.MainMagicTrap],
+        ["attack"] = [Category.MainMonsterAttack, Category.DirectAttack],
+    };
+
+    private static readonly string[] EventsToACharacter = ["greet", "win", "lose"];
+
     private static readonly Dictionary<string, int[]> Situations = new()
     {
         [""] = [VoiceInfo.Even, VoiceInfo.Leading, VoiceInfo.Trailing],
@@ -72,7 +86,8 @@ internal sealed class VoiceScript
 
     public List<Line> Lines { get; } = [];
 
-    public static VoiceScript Read(string file, string text, List<ContentException> problems)
+    public static VoiceScript Read(
+        string file, string text, CardIndex cards, IReadOnlyList<CharacterEntry> characters, List<ContentException> problems)
     {
         var script = new VoiceScript();
         foreach (var (at, line) in ContentText.Blocks(file, text).SelectMany(block => block))
@@ -80,7 +95,7 @@ internal sealed class VoiceScript
             var problem = line.Split(':', 2, StringSplitOptions.TrimEntries) switch
             {
                 ["timbre", var numbers] => script.ReadTimbre(numbers),
-                [var key, var words] => script.ReadLine(key.Split(' ', 2), BilingualText.Parse(words)),
+                [var key, var words] => script.ReadLine(key.Split(' ', 2), BilingualText.Parse(words), cards, characters),
                 _ => "expected an event, a colon and a line",
             };
             if (problem is not null) problems.Add(at.Problem(problem));
@@ -96,23 +111,41 @@ internal sealed class VoiceScript
         return null;
     }
 
-    private string? ReadLine(string[] key, BilingualText text)
+    private string? ReadLine(string[] key, BilingualText text, CardIndex cards, IReadOnlyList<CharacterEntry> characters)
     {
-        if (!Events.TryGetValue(key[0], out var what)) return $"the events are {string.Join(", ", Events.Keys)}";
-        if (!Situations.TryGetValue(key.ElementAtOrDefault(1) ?? "", out var situations)) return "a mood is ahead or behind";
+        var (word, subject) = (key[0], key.ElementAtOrDefault(1) ?? "");
+        if (!Events.TryGetValue(word, out var what)) return $"the events are {string.Join(", ", Events.Keys)}";
         if (text.English == text.Chinese) return "the line is missing in one language";
         if (text.English.Length > MaxLength) return $"a line has at most {MaxLength} letters";
-        var line = new Line(what, situations, text);
-        if (line.NamesACard && !EventsOfACard.Contains(key[0])) return $"only these events can name a card: {string.Join(", ", EventsOfACard)}";
-        Lines.Add(line);
+        var namesACard = text.English.Contains('{') || text.Chinese.Contains('{');
+        var line = new Line(what, Situations.GetValueOrDefault(subject, Situations[""]), text, IsForBubbles: namesACard);
+        if (namesACard && !EventsOfACard.Contains(word)) return $"only these events can name a card: {string.Join(", ", EventsOfACard)}";
+        if (Situations.ContainsKey(subject)) Lines.Add(line);
+        else if (CategoriesAboutACard.TryGetValue(word, out var categories))
+        {
+            if (cards.Find(subject) is not { } card) return $"there is no card \"{subject}\"";
+            Lines.AddRange(categories.Select((category, place) =>
+                line with { Event = what with { Category = category, Sub = 0 }, Card = card, IsForBubbles = namesACard || place > 0 }));
+        }
+        else if (EventsToACharacter.Contains(word))
+        {
+            if (characters.FirstOrDefault(character => character.Id == subject)?.Number is not { } number)
+                return $"there is no character \"{subject}\" with a number";
+            Lines.Add(line with { Opponent = int.Parse(number, CultureInfo.InvariantCulture) });
+        }
+        else return "a mood is ahead or behind";
         return null;
     }
 
     public sealed record Event(Category Category, int Face, int Sub = 0, bool IsShout = false);
 
-    public sealed record Line(Event Event, int[] Situations, BilingualText Text)
+    /// <param name="IsForBubbles">True if recorded voices don't know the line, because it has a place for a name or is there in another category.</param>
+    public sealed record Line(Event Event, int[] Situations, BilingualText Text, bool IsForBubbles)
     {
-        /// <summary>True if the line has a place for a card's name. Only chat bubbles fill that in.</summary>
-        public bool NamesACard => Text.English.Contains('{') || Text.Chinese.Contains('{');
+        /// <summary>The card that the line is about, or null.</summary>
+        public CardEntry? Card { get; init; }
+
+        /// <summary>The number of the character whom it is said to; null if that is anybody.</summary>
+        public int? Opponent { get; init; }
     }
 }

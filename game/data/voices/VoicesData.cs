@@ -9,7 +9,7 @@ namespace Kestrel.Characters;
 public sealed class VoicesData
 {
     /// <summary>Ends the name of a category's variant with lines for certain opponents.</summary>
-    private const string SpecialSuffix = "Sp";
+    public const string SpecialSuffix = "Sp";
 
     private static readonly Category[] CardCategories =
     [
