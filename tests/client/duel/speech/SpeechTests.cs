@@ -1,4 +1,5 @@
 using System.Text;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Media;
@@ -73,6 +74,19 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine("V0402_07_12_00", "win", -1, 201080))));
         var line = duel.Hud.FarSpeech.Bubble.Line;
         WaitUntil(() => line.Text == $"烟道里捡的「{CardsManager.Get(201080).Name}」。", duel.Step);
+    }
+
+    [Fact]
+    public void A_character_has_words_of_its_own_for_its_great_monster()
+    {
+        const int cinderlingHerald = 2851070;
+        using var duel = new TestDuel();
+        StartWithTamsinIn(duel, 1);
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(8);
+        foreach (var player in (int[])[0, 1]) // an answer is never passed over in silence
+            duel.Send(new Chaining(cinderlingHerald, new CardPlace(player, CardLocation.MonsterZone, 0), default, 0, player + 1));
+        WaitUntil(() => duel.Hud.FarSpeech.Bubble.Line.Text == "Post's here. It's embers.", duel.Step);
     }
 
     [Fact]
