@@ -149,8 +149,9 @@ public sealed partial class CharacterChat : MessageProcessor
         var now = Frame.Clock.RealTime;
         if (side is not (0 or 1) || IsChosenElsewhere(side) || !pacing[side].Allows(what, code, now)) return Done;
         var isTargetKnown = targetFaceDown || CardName(targetCode) is not null;
+        foreach (var text in hud.SpeechOf(side).TakeHeard()) lines.Commit(text); // no bubble repeats a recorded voice
         var choice = lines.Line(side, what.Key, what.Events, code, CardName(code) is not null, isTargetKnown, what.MaxChars);
-        if (!choice.Found || Frame.Random.NextSingle() >= pacing[side].ChanceOf(what, choice)) return Done;
+        if (!choice.Found || (choice.repeat && Setup.NeedVoice) || Frame.Random.NextSingle() >= pacing[side].ChanceOf(what, choice)) return Done;
         pacing[side].Record(what, code, now);
         var line = new RemoteLine(choice.key, what.Key, choice.index, code, targetCode, targetFaceDown);
         Speak(side, choice.text!, line);

@@ -9,6 +9,7 @@ public sealed class SpeechColumn : Component, IFlat
     private const int MaxSubtitles = 2;
 
     private readonly List<ChatItemHandler> subtitles = [];
+    private List<string> heard = [];
     private float? restingY;
 
     public DuelChatBubble Bubble { get; set; } = null!;
@@ -32,6 +33,14 @@ public sealed class SpeechColumn : Component, IFlat
         node.Active = true;
         subtitles.Add(node.Get<ChatItemHandler>()!);
         subtitles[^1].Show(text, seconds, frame);
+        heard.Add(text);
+    }
+
+    /// <summary>The subtitles since the last call.</summary>
+    public IReadOnlyList<string> TakeHeard()
+    {
+        (var taken, heard) = (heard, []);
+        return taken;
     }
 
     public void ClearSubtitles()
