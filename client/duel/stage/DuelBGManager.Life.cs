@@ -22,7 +22,14 @@ public sealed partial class DuelBGManager
 
     private DuelSetup Setup => stage.Session.Setup;
 
+    /// <summary>How the names of the phase plate and the clock end.</summary>
+    private string Finish => MatIsSpecial(Sides[1].Mat.Node.Name) ? "013" : "c001";
+
     private string MusicField => Sides[Config.Get(ClientOptions.BGMbyMySide) ? 0 : 1].Mat.Node.Name;
+
+    /// <summary>By the name of a mat: those of great days have a phase plate and a clock of their own.</summary>
+    public static bool MatIsSpecial(string name) =>
+        name.StartsWith("Mat_013", StringComparison.Ordinal) || name.StartsWith("Mat_045", StringComparison.Ordinal);
 
     /// <summary>Builds the table while the curtain closes. It gives up when the showing ends; decoration that fails is left out.</summary>
     public async Task LoadAssetsAsync()
@@ -115,7 +122,7 @@ public sealed partial class DuelBGManager
             side.Mat.Node.Add<MatTap>();
         }
         piles.Build();
-        PhaseButton = PhaseButtonHandler.Create(stage, "PhaseButton_c001");
+        PhaseButton = PhaseButtonHandler.Create(stage, $"PhaseButton_{Finish}");
         if (Setup.condition == KelCore.Condition.Duel) BuildClock();
         playableGuide = new Node(nameof(PlayableGuide), Root).Add<PlayableGuide>();
         playableGuide.Load(stage.Make("PlayableGuide_c001_near"), stage.Make("PlayableGuide_c001_far"));
@@ -123,7 +130,7 @@ public sealed partial class DuelBGManager
 
     private void BuildClock()
     {
-        timerHandler = stage.Make("Timer_c001").Add<TimerHandler>();
+        timerHandler = stage.Make($"Timer_{Finish}").Add<TimerHandler>();
         timerHandler.timeLimit = Setup.timeLimit;
         timerHandler.SetTime(Setup.isFirst ? 0 : 1, Setup.timeLimit);
         timerHandler.Pause();

@@ -42,6 +42,17 @@ public sealed class StageLifeTests : IDisposable
         Assert.Null(game.Program.ui_.Cover);
     }
 
+    [Theory]
+    [InlineData("1090001", false)]
+    [InlineData("1092002", true)]
+    public void The_stage_of_a_final_has_a_phase_plate_and_a_clock_of_its_own(string farMat, bool isFinal)
+    {
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Field", "1"), farMat);
+        game.Begin();
+        Assert.Equal(isFinal, game.Stage.PhaseButton!.Node.Find("Star") is not null);
+        Assert.Equal(isFinal, game.Stage.timerHandler!.Node.Find("Points") is not null);
+    }
+
     [Fact]
     public void A_showing_during_the_teardown_of_the_last_keeps_its_table()
     {
