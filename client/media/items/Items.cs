@@ -1,5 +1,6 @@
 using System.Globalization;
 using Corvane3.Loop;
+using Corvane3.Media.Looks;
 
 namespace Corvane3;
 
@@ -68,13 +69,16 @@ public sealed partial class Items
         return drawn;
     }
 
-    /// <summary>Where an item lies. Seats are numbered from 0; a grave or stand can follow the mat that its seat got last.</summary>
+    /// <summary>
+    /// Where an item lies. Seats are numbered from 0; a grave or stand can follow the mat that its seat got last, and the opponent's mat that of the player.
+    /// </summary>
     public string GetAssetPath(string code, ItemType kind, int seat)
     {
         var item = NumberOf(code) switch
         {
             CODE_RANDOM => GetRandomItem(kind),
-            CODE_SAME => lists[kind].Find(other => other.id % 10000 == lastMats[seat] % 10000),
+            CODE_SAME when kind == ItemType.Mat => Find(lastMats[0]),
+            CODE_SAME => lists[kind].Find(other => Motif.Of(other.id) == Motif.Of(lastMats[seat])),
             var number => Find(number),
         } ?? lists[kind][0];
         if (kind == ItemType.Mat) lastMats[seat] = item.id;

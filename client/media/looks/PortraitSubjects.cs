@@ -14,8 +14,13 @@ internal static class PortraitSubjects
         new(Machines.Servant, 2, 75), // sits behind every higher number
     ];
 
-    private static readonly PortraitSubject[] Graves =
-        [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
+    /// <summary>What stands on graves, by the number of the house whose mat it goes with.</summary>
+    private static readonly Dictionary<int, PortraitSubject> Graves = new()
+    {
+        [1] = new(Things.Grave, 6, 10), [2] = new(Things.Well, 2, 50), [3] = new(Things.Door, 3, 20), [4] = new(Things.Cauldron, 1, 40),
+        [5] = new(Wares.Telescope, 2, 10), [6] = new(Neighbors.Ferry, 1, 30), [7] = new(Household.Furnace, 1, 50), [8] = new(Things.Scales, 1, 10),
+        [9] = new(Wayside.Chimneys, 1, 40), [13] = new(Things.Chalice, 1, 10), [16] = new(Things.CrownOnStone, 1, 10),
+    };
 
     /// <summary>Companions by code. Those that can change have a form for each of their codes.</summary>
     private static readonly Dictionary<int, PortraitSubject> Mates = new()
@@ -37,5 +42,5 @@ internal static class PortraitSubjects
 
     public static PortraitSubject Face(int code) => Faces[Math.Clamp(code % 10000, 1, Faces.Length) - 1];
 
-    public static PortraitSubject Grave(int code) => Graves[(code % 10000 - 1) % Graves.Length];
+    public static PortraitSubject Grave(int code) => Graves.GetValueOrDefault(Motif.Of(code).Number) ?? Graves[1];
 }

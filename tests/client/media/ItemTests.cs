@@ -46,6 +46,21 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void Every_mat_has_a_grave_and_a_stand_of_its_house_and_the_opponent_can_have_the_same_mat()
+    {
+        foreach (var mat in items.mats)
+        {
+            items.GetAssetPath($"{mat.id}", ItemType.Mat, 0);
+            Assert.Equal(mat.path, items.GetAssetPath("8888", ItemType.Mat, 1));
+            foreach (var kind in (ItemType[])[ItemType.Grave, ItemType.Stand])
+            {
+                var path = items.GetAssetPath("8888", kind, 1);
+                Assert.Equal(Motif.Of(mat.id).Name, Motif.Of(items.ListOf(kind).First(item => item.path == path).id).Name);
+            }
+        }
+    }
+
+    [Fact]
     public void Chance_never_draws_what_is_not_ready()
     {
         foreach (var mate in items.mates.Skip(1)) mate.notReady = true;

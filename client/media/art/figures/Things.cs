@@ -159,6 +159,15 @@ internal static class Things
         for (var i = 0; i < 5; i++) f.Ball(i % 2 == dice.Below(2) ? Ink.Bone : Ink.Pale, -0.5f + i * 0.25f, 0.5f - MathF.Abs(i - 2) * 0.03f, 0.05f);
     }
 
+    public static void CrownOnStone(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Deep, 0.3f, 0.94f, 0.36f, 0.24f, 0.56f, 0.32f, 0.72f, 0.94f);
+        f.Cut(Ink.Body, -0.6f, 0.96f, -0.5f, 0.14f, 0.44f, 0.1f, 0.54f, 0.96f);
+        f.Line(Ink.Glow, 0.04f, -0.02f, 0.42f, -0.02f, 0.8f);
+        f.Line(Ink.Glow, 0.04f, -0.16f, 0.54f, -0.02f, 0.66f, 0.12f, 0.54f);
+        f.In(-0.03f, -0.22f, 0.74f, 0, () => Crown(f, dice));
+    }
+
     public static void Scales(Figure f, Dice dice)
     {
         var tip = dice.Between(-0.16f, 0.16f);
