@@ -163,6 +163,19 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Grave_and_stand_tremble_with_their_mat_and_the_other_mat_answers()
+    {
+        game.Wait(2); // the light of the opening has gone round
+        var (own, other) = (Stage.Sides[0], Stage.Sides[1].Mat.Node.FindPath("Half/Opening")!);
+        Assert.False(other.Active);
+        game.Program.kelcore.AddPackage(Package.Of(new Damage(0, 2001)));
+        game.Until(() => own.Grave.Node.Transform.Position.X != 0 && own.Stand!.Node.Transform.Position.X != 0 && other.Active);
+
+        game.Wait(2);
+        Assert.Equal((0f, 0f, false), (own.Grave.Node.Transform.Position.X, own.Stand!.Node.Transform.Position.X, other.Active));
+    }
+
+    [Fact]
     public void The_clock_runs_in_real_time_and_only_the_own_one_can_be_paused()
     {
         var text = Stage.timerHandler!.Node.GetInChildren<Label>().Single();
