@@ -62,7 +62,7 @@ public sealed partial class VoltwyrmExecutor
         if (ShouldTriggerRightOverhead()) return ChooseIds(Fusions);
         return Duel.Phase switch
         {
-            DuelPhase.BattleStep => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
+            DuelPhase.BattleStart => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
             DuelPhase.Battle => HasActive(RightOverhead) && Enemy.GetMonsterCount() > 0 && ChooseIds(Fusions),
             DuelPhase.End => ChooseIds(Fusions),
             _ => false,

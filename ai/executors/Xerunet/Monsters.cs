@@ -102,7 +102,8 @@ public sealed partial class XerunetExecutor
         var comesBack = HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && (CurrentTiming & HintToHand) == 0;
         if (comesBack && GetNormalEnemyTargetList(true, true, CardType.Spell, forNegate: true).Count > 0) return true;
         if (DefaultOnBecomeTarget() && Enemy.GetSpells().Concat(Enemy.GetMonsters()).Any(CanBeNegatedBySpell)) return true;
-        return Duel.Phase == DuelPhase.BattleStep && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;
+        var isBattling = Duel.Phase == DuelPhase.BattleStart && Enemy.BattlingMonster != null;
+        return isBattling && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;
     }
 
     /// <summary>Activates the Shaft if its search or its summon is useful.</summary>

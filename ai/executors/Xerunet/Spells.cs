@@ -95,7 +95,7 @@ public sealed partial class XerunetExecutor
     private bool VorraneEvictionEffect()
     {
         if (IsNegated || HasSetCopyReady()) return false;
-        var isAttacked = IsEnemyTurn && Duel.Phase == DuelPhase.BattleStep;
+        var isAttacked = IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Enemy.BattlingMonster != null;
         var openingEnds = Duel is { Player: 1, Turn: 1, Phase: DuelPhase.End };
         var acts = GetProblematicEnemyMonster(isAttacked ? 0 : -1, true, false, CardType.Trap) != null
             || (openingEnds && GetNormalEnemyTargetList(true, true, CardType.Trap).Exists(card => card.IsFaceup() && card.IsMonster()))
