@@ -30,7 +30,7 @@ public sealed partial class Program
         var packs = ABLoader.CacheAetherfallOutDuelBundles();
         var characters = CharacterRegistry.Init();
         var steps = new StartSteps();
-        var cover = Library.Make("BootCover", ui_.Node).Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
+        var cover = ui_.AddCover("BootCover").Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
 
         Boot.SetStatus(Loc.Text("Loading data"), 0.15f);
         await steps.Run("ResourceManager", () => LoadAll(data));

@@ -85,6 +85,9 @@ public sealed partial class UIManager
         if (shown == loadingSince && Part("Loading") is { Active: true } loading) loading.Get<TweenPanelManager>()!.Hide();
     }
 
+    /// <summary>Lays a view over everything. Until it is half gone, keys and pad press nothing.</summary>
+    internal Node AddCover(string view) => Part("Covers").AddView(view);
+
     /// <summary>Draws a curtain over everything, for a great change behind it.</summary>
     public void UIBlackIn(float time) => UIBlackIn(time, "Transition");
 
@@ -92,7 +95,7 @@ public sealed partial class UIManager
     internal Node? UIBlackIn(float time, string view)
     {
         if (cover.Alive()) return null;
-        cover = Part("Covers").AddView(view);
+        cover = AddCover(view);
         cover.Get<CanvasGroup>()!.Opacity = 0;
         Fade(cover, 1, time);
         return cover;

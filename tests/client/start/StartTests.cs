@@ -28,6 +28,18 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void Enter_on_the_loading_screen_does_not_press_the_menu_behind_it()
+    {
+        using var game = new StartedGame();
+        game.Start(rest: 0);
+        game.Press(Key.Enter);
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+        game.Wait(0.5);
+        game.Press(Key.Enter);
+        Assert.Same(game.Program.puzzle, game.Program.currentServant);
+    }
+
+    [Fact]
     public void Pages_behind_the_menu_come_up_while_the_pointer_rests()
     {
         using var game = new StartedGame { WarmsPages = true };

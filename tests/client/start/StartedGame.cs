@@ -44,7 +44,8 @@ internal sealed class StartedGame : IDisposable
     public Program Program { get; private set; } = null!;
 
     /// <param name="viewFolder">In place of the game's own views.</param>
-    public void Start(string? viewFolder = null)
+    /// <param name="rest">The seconds that pass once the menu is there, under a cover that goes softly.</param>
+    public void Start(string? viewFolder = null, double rest = 1)
     {
         var classes = new ClassRegistry(typeof(Program).Assembly);
         var views = viewFolder is null ? new ViewLibrary(classes) : new ViewLibrary(viewFolder, new Theme(Content.PathOf("theme.xml")), classes);
@@ -55,7 +56,7 @@ internal sealed class StartedGame : IDisposable
         Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
         Program.ScriptPictures.Sources.Card = (_, _) => Task.FromResult<Texture?>(null);
         WaitUntil(() => Program.BootScreen is null, () => loop.Step());
-        loop.Advance(1);
+        loop.Advance(rest);
     }
 
     public void Step() => loop.Step();
