@@ -61,6 +61,7 @@ public sealed partial class DeckEditorUI
 
     internal void OnCollectionCardPressed(SelectionButton_CardInCollection card, CardPress press)
     {
+        if (press == CardPress.Submit && Game.deckEditor.IsHurried) return;
         if (press is CardPress.Submit or CardPress.RightClick) AddCardFromCollection(card.Card, card.Center);
         else if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) AddToHistoryFromCollection(card.CardCode);
@@ -74,6 +75,7 @@ public sealed partial class DeckEditorUI
 
     private void OnDeckCardPressed(SelectionButton_CardInDeck card, CardPress press)
     {
+        if (press == CardPress.Submit && Game.deckEditor.IsHurried) return;
         if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
         else if (press == CardPress.MiddleClick) AddCard(card.Card);
