@@ -108,6 +108,9 @@ public sealed class InputReader
         _ => steps.Y < 0,
     };
 
+    /// <summary>Where the user goes in this frame, by keys or pad.</summary>
+    public IEnumerable<MoveDirection> Steps => Enum.GetValues<MoveDirection>().Where(WentTo);
+
     /// <summary>The steps of this frame come from a direction that is still held.</summary>
     public bool IsRepeating => sideways.IsRepeating || upright.IsRepeating;
 

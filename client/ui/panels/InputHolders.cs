@@ -81,7 +81,7 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
         if (WentAnywhere() && tree.Events.Focus.Selected is null && !UserInput.InputFieldActivating)
         {
             if (top is { TakesInput: true }) top.Select(forced: true);
-            else if (top is null && screen?.NeedResponseInput() == true) screen.Select(forced: true);
+            else if (top is null) screen?.BeginSteps();
         }
         if (top is { TakesInput: true } && UserInput.TakeBack()) top.GoBack();
     }

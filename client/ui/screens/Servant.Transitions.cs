@@ -14,6 +14,7 @@ public abstract partial class Servant
     {
         if (showing) return;
         showing = true;
+        earlySteps.Clear();
         ShowView(preDepth);
     }
 

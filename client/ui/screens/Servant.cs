@@ -8,6 +8,9 @@ namespace Corvane3.UI;
 /// <summary>The base class of screens. It loads its view on first use, picks transitions by screen depth, and knows when it has the input.</summary>
 public abstract partial class Servant : Component, IFlat, IFocusScope
 {
+    /// <summary>Where the user went while the screen came.</summary>
+    private readonly List<MoveDirection> earlySteps = [];
+
     /// <summary>The depth of the duel screen. Transitions to and from it do not slide.</summary>
     public const int DuelDepth = -1;
 
@@ -116,6 +119,8 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     public virtual void AfterShowingEvent()
     {
         if (UserInput.NeedDefaultSelect()) Select(false);
+        if (NeedResponseInput()) earlySteps.ForEach(Game.Tree.Events.Focus.Move);
+        earlySteps.Clear();
     }
 
     public virtual void AfterHidingEvent()
@@ -125,6 +130,13 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     public virtual void OnMouseCursorHide()
     {
         if (NeedResponseInput()) Select(false);
+    }
+
+    /// <summary>Keys or pad go somewhere, and nothing is selected. On a screen that still comes, their steps count as soon as it is there.</summary>
+    internal void BeginSteps()
+    {
+        if (NeedResponseInput()) Select(forced: true);
+        else if (showing && inTransition && !Game.Input.IsRepeating) earlySteps.AddRange(Game.Input.Steps);
     }
 
     /// <summary>Lets Enter press the golden button while keys have not chosen another.</summary>
