@@ -127,9 +127,14 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     {
     }
 
+    /// <summary>Shows where keys and pad begin. From the golden button, which Enter would have pressed, they go on at once.</summary>
     public virtual void OnMouseCursorHide()
     {
-        if (NeedResponseInput()) Select(false);
+        if (!NeedResponseInput()) return;
+        var focus = Game.Tree.Events.Focus;
+        var isFirst = focus.Selected is null;
+        Select(false);
+        if (isFirst && servantUI!.MainControl is { IsSelected: true }) foreach (var step in Game.Input.Steps) focus.Move(step);
     }
 
     /// <summary>Keys or pad go somewhere, and nothing is selected. On a screen that still comes, their steps count as soon as it is there.</summary>
