@@ -148,7 +148,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     protected void PressMainControl()
     {
         if (!Game.Tree.Events.IsSubmitFree || servantUI!.MainControl is not { CanBeUsed: true } main) return;
-        main.Select(SelectionCause.Move);
+        if (Game.Tree.Events.Focus.Selected is null) main.Select(SelectionCause.Move); // else an arrow has led on in the same long frame
         Game.Tree.Events.Focus.Submit();
     }
 
