@@ -1,23 +1,15 @@
 using Corvane3.Engine.Input;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
 /// <summary>The shortcuts of keys and pad, and the focus.</summary>
 public sealed partial class DeckEditor
 {
-    /// <summary>Presses that follow each other faster are made without a look at what they do.</summary>
-    private const double LookSeconds = 0.7;
-
     private bool isShoulderAlone;
-    private double hurriedAt = double.NegativeInfinity;
-
-    /// <summary>Enter is pressed in a quick row that began before the screen was there: it was meant to open the deck, and must not change it.</summary>
-    internal bool IsHurried => inTransition || Frame.Clock.RealTime < hurriedAt + LookSeconds;
 
     public override void PerFrameFunction()
     {
-        if (UserInput.WasSubmitPressed && IsHurried) hurriedAt = Frame.Clock.RealTime;
+        FollowHurry();
         if (!IsUncovered || UserInput.Draging || View is not { } view) return;
         if (UserInput.InputFieldActivating)
         {

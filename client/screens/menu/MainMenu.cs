@@ -89,9 +89,10 @@ public sealed class MainMenu : Servant, IMainMenu
     /// <summary>Handles Back. Unlike on other screens, a right click does not count, so that it cannot quit the game.</summary>
     public override void PerFrameFunction()
     {
+        FollowHurry();
         if (!NeedResponseInput()) return;
         if (UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn();
-        else PressMainControl();
+        else if (!IsHurried) PressMainControl();
     }
 
     public override void OnExit()

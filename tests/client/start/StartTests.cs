@@ -28,11 +28,11 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void Enter_on_the_loading_screen_does_not_press_the_menu_behind_it()
+    public void A_row_of_Enters_that_began_on_the_loading_screen_does_not_press_the_menu_behind_it()
     {
         using var game = new StartedGame();
         game.Start(rest: 0);
-        game.Press(Key.Enter);
+        for (var i = 0; i < 4; i++) game.Press(Key.Enter);
         Assert.Same(game.Program.menu, game.Program.currentServant);
         game.Wait(0.5);
         game.Press(Key.Enter);
