@@ -15,15 +15,12 @@ internal sealed class BattleForecast(Outlook now, List<ClientCard> attackers, in
     public bool WinsOnOpenField => WinsUnopposed && now.Enemy.GetMonsterCount() == 0;
 
     /// <summary>The attackers win as the table is: on an open field, past the opponent's monsters, or by an attack on one of them.</summary>
-    public bool Wins
-    {
-        get
-        {
-            var rivals = now.Enemy.GetMonsters();
-            return attackers.Where(own => rivals.Count == 0 || now.WillPassMonsters(own)).Sum(now.AttackOfTurn) >= now.Enemy.LifePoints
-                || rivals.Exists(card => card.IsSeen() && card.IsAttack() && attackers.Exists(own => own.Attack - card.Attack >= now.Enemy.LifePoints));
-        }
-    }
+    public bool Wins => WinsOnOpenField || attackers.Where(now.WillPassMonsters).Sum(now.AttackOfTurn) >= now.Enemy.LifePoints
+        || Attacks.Any(attack => now.DamageOnMonsters(attack) >= now.Enemy.LifePoints);
+
+    /// <summary>The attackers win, or should do so once they have beaten all of the opponent's monsters.</summary>
+    public bool ShouldWin => WinsUnopposed && (Wins || (DamageThrough >= now.Enemy.LifePoints
+        && LeftOf(now.Enemy.GetMonsters(), Attacks.Select(attack => now.Enemy.GetMonsters().FindAll(rival => now.ShouldFall(rival, attack)))).Count == 0));
 
     /// <summary>The damage that gets through while each of the opponent's monsters stops one attack, the strongest that of the strongest.</summary>
     public int DamageThrough => BoardEvaluator.SwingDamage(
@@ -32,7 +29,7 @@ internal sealed class BattleForecast(Outlook now, List<ClientCard> attackers, in
     /// <summary>The opponent's monsters that still stand afterwards.</summary>
     public List<ClientCard> Left => LeftOf(now.Enemy.GetMonsters());
 
-    private IEnumerable<int> Attacks => attackers.Select(own => own.Attack).Concat(last is { } attack ? [attack] : []);
+    private IEnumerable<int> Attacks => attackers.Select(now.AttackOnField).Concat(last is { } attack ? [attack] : []);
 
     /// <summary>Those on the list that still stand afterwards.</summary>
     public List<ClientCard> LeftOf(List<ClientCard> rivals) => LeftOf(rivals, Attacks.Select(attack => now.PreyOf(attack).FindAll(now.CanFall)));

@@ -41,8 +41,8 @@ public partial class SmartExecutor
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack + texts.GainOn(Bot, card)), Math.Max(0, live?.Defense ?? card.Defense));
         var canAttack = Outlook.CanStillAttack && !texts.Of(card).ArrivesTired;
-        if (!(canAttack && atk > WeakAttack && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk))
-            && !Outlook.IsPierced(atk, def)) Array.Reverse(order);
+        var strikes = canAttack && (Outlook.Battle(with: atk).ShouldWin || (atk > WeakAttack && FindsOpenField()));
+        if (!strikes && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk)) && !Outlook.IsPierced(atk, def)) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
@@ -74,7 +74,8 @@ public partial class SmartExecutor
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
         if (Outlook.WillPassMonsters(card)) return card.IsDefense() ? "to attack directly" : null;
-        if (Outlook.CanStillAttack && Outlook.DamageOnMonsters(card.Attack) >= Enemy.LifePoints) return card.IsDefense() ? "its attack wins" : null;
+        if (!Outlook.Battle(without: [card]).ShouldWin && Outlook.Battle(without: [card], with: card.Attack).ShouldWin)
+            return card.IsDefense() ? "its attack wins" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = FindsOpenField(card) || WinsByEquip(card) || (Duel.Phase == DuelPhase.Main1

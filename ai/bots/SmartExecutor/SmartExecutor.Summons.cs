@@ -90,9 +90,9 @@ public partial class SmartExecutor
     {
         if (Rules.PositionFor(card.Id) is ("set" or "defense" or "attack" or "faceup") and var word)
             return (word is "set" or "defense", "rule position " + word);
+        if (Outlook.Decides(new Move(MoveKind.Summon, card))) return (false, "the attacks win");
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (IsOnlyWall(card)) return (true, "cannot attack");
-        if (Outlook.WinsBehindOthers(card) || Outlook.DamageNow(card) >= Enemy.LifePoints) return (false, "the attacks win");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");

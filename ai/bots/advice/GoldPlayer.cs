@@ -89,14 +89,15 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     }
 
     /// <summary>
-    /// Leaves out what another good answer does better: who can come alone needs no tribute, a summon waits for the card that pays for it, a monster without
-    /// an effect waits for a stronger one or for who brings it along, all wait for who helps to get past a wall, a spell that is worth playing now is not set,
-    /// and a monster is set once nothing else from the hand is worth playing.
+    /// Leaves out what another good answer does better: all else waits for a summon that lets the attacks win, who can come alone needs no tribute, a summon
+    /// waits for the card that pays for it, a monster without an effect waits for a stronger one or for who brings it along, all wait for who helps to get
+    /// past a wall, a spell that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing.
     /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
     /// may clear the way for its attack.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, bool hasBattleAhead)
     {
+        if (good.FindAll(Decides) is { Count: > 0 } decisive) return decisive;
         var played = CardsFor(MainAction.Activate).FindAll(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum));
         var (summoned, called, sets) = (CardsFor(MainAction.Summon), CardsFor(MainAction.SpSummon), CardsFor(MainAction.SetMonster));
         var arrivals = called.Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
@@ -119,6 +120,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         });
 
         List<ClientCard> CardsFor(MainAction action) => [.. good.Where(answer => answer.Action == action).Select(answer => answer.Card!)];
+
+        bool Decides(MainPhaseAction answer) => answer is { Action: MainAction.Summon or MainAction.SpSummon, Card: { } card }
+            && Outlook.Decides(new Move(answer.Action == MainAction.Summon ? MoveKind.Summon : MoveKind.SpecialSummon, card));
 
         bool IsBetter(ClientCard card, ClientCard other) =>
             !other.Is(CardType.Effect) && !card.Is(CardType.Spirit) && !Outlook.Texts.Of(card.Data).ArrivesTired

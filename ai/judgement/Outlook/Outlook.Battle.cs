@@ -13,8 +13,16 @@ internal sealed partial class Outlook
     public BattleForecast Battle(IEnumerable<ClientCard>? without = null, int? with = null) =>
         CanStillAttack ? new(this, without is null ? ReadyAttackers : [.. ReadyAttackers.Except(without)], with) : new(this, []);
 
+    /// <summary>
+    /// The attacks of this turn should win the duel with the monster that the summon brings, and not without. Nobody knows yet whom a pendulum summon brings.
+    /// </summary>
+    public bool Decides(Move summon) => CanStillAttack && summon.Kind != MoveKind.SetMonster && !summon.Card.InSpellZone()
+        && summon.Text is { ArrivesTired: false, ComesToOpponent: false }
+        && Battle() is { ShouldWin: false } battle && battle.Damage + AttackOfTurn(summon.Card) >= Enemy.LifePoints
+        && new BattleForecast(this, [.. ReadyAttackers.Except(PayersFor(summon.Card, CostOf(summon))), summon.Card]).ShouldWin;
+
     /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
-    public int AttackOfTurn(ClientCard own) => own.Attack * AttacksOfTurn(own);
+    public int AttackOfTurn(ClientCard own) => AttackOnField(own) * AttacksOfTurn(own);
 
     private int AttacksOfTurn(ClientCard own) => Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1;
 
@@ -106,6 +114,10 @@ internal sealed partial class Outlook
     /// <summary>A monster that the player knows, and that a stronger one is sure to destroy.</summary>
     public bool CanFall(ClientCard rival) =>
         rival.IsSeen() && !rival.IsMonsterInvincible() && !rival.EquipCards.Exists(worn => Texts.Of(worn.Data).SavesWearer);
+
+    /// <summary>The attack would destroy the monster. One that the player does not know is taken to be like most.</summary>
+    public bool ShouldFall(ClientCard rival, int attack) =>
+        rival.IsKnown() ? rival.GetDefensePower() < attack && CanFall(rival) && !IsOutOfReach(rival) : attack > UnknownDefense;
 
     /// <summary>The monster stands in defense position, or could still be turned to it this turn.</summary>
     public bool CanDefend(ClientCard own) =>

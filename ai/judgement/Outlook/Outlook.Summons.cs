@@ -16,10 +16,13 @@ internal sealed partial class Outlook
     /// <summary>What a monster is worth that hurts the opponent through his walls, or removes them, while nobody else gets past them.</summary>
     private const int WayThroughWalls = 2500;
 
+    private static readonly Verdict Decisive = new(BoardEvaluator.Lethal, "the attacks behind it win");
+
     public Verdict SpSummonScore(ClientCard card)
     {
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
         if (ObjectionTo(summon) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (Decides(summon)) return Decisive;
         var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
         var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias * (CanStillAttack ? 1 : 2) : 0;
         var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
@@ -29,7 +32,9 @@ internal sealed partial class Outlook
 
     public Verdict SummonScore(ClientCard card)
     {
-        if (ObjectionTo(new Move(MoveKind.Summon, card)) is { } refusal) return Verdict.Refused(refusal.Why);
+        var summon = new Move(MoveKind.Summon, card);
+        if (ObjectionTo(summon) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (Decides(summon)) return Decisive;
         var tributes = TributesFor(card);
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
         if (tributes > 0)
@@ -103,10 +108,6 @@ internal sealed partial class Outlook
 
     /// <summary>True if the monster does nothing until its player's hand is empty, and others are left there.</summary>
     public bool WaitsForEmptyHand(ClientCard card) => Texts.Of(card.Data).NeedsEmptyHand && Bot.Hand.Exists(other => other != card);
-
-    /// <summary>The monster would win the duel if it came now, since others clear its way.</summary>
-    public bool WinsBehindOthers(ClientCard card) => TributesFor(card) == 0 && Enemy.GetMonsterCount() > 0
-        && Battle() is { Left.Count: 0 } battle && battle.DamageThrough + AttackOnField(card) >= Enemy.LifePoints;
 
     /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
     public bool IsSafeBehindOthers(ClientCard card) => IsAttackAhead && TributesFor(card) == 0 && !Texts.Of(card.Data).ArrivesTired

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class CostsStronger : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.TakesStronger(move) ? "costs a stronger monster" : null;
+        now.TakesStronger(move) && !now.Decides(move) ? "costs a stronger monster" : null;
 }

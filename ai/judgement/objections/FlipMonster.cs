@@ -6,5 +6,5 @@ namespace Kestrel.Bot;
 internal sealed class FlipMonster : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.HasType(CardType.Flip) ? "flip: set instead" : null;
+        move.Card.HasType(CardType.Flip) && !now.Decides(move) ? "flip: set instead" : null;
 }

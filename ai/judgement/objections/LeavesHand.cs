@@ -9,7 +9,7 @@ internal sealed class LeavesHand : Objection
 
     public override string? To(Move move, Outlook now) =>
         move.Card.Atk() <= WeakAttack && move.Text.AnswersFromHand && HasOthers(now)
-        && !IsMaterial(move.Card, now) && !now.ActsWhenSummoned(move.Card) ? "does more from the hand" : null;
+        && !IsMaterial(move.Card, now) && !now.ActsWhenSummoned(move.Card) && !now.Decides(move) ? "does more from the hand" : null;
 
     private static bool HasOthers(Outlook now) => now.Bot.GetMonsterCount() > 0
         || now.Duel.MainPhase.SummonableCards.Exists(other => now.TributesFor(other) == 0 && !now.Texts.Of(other.Data).AnswersFromHand);

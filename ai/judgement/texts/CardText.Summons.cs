@@ -101,6 +101,9 @@ internal sealed partial class CardText
     /// <summary>True if the monster comes from the hand for another card of its player, which it destroys.</summary>
     public bool DestroysOwnToCome { get; } = text.Says("you control; destroy it, and Special Summon this card from your hand");
 
+    /// <summary>True if the monster can summon itself to the opponent's field.</summary>
+    public bool ComesToOpponent { get; } = text.Says("(from your hand) to their field", "(from your hand) to your opponent's field");
+
     /// <summary>The set of the monster that comes to the opponent's field while he has none of that set; else "".</summary>
     public string SetSentOver { get; } =
         text.WordsAt("""If your opponent controls no "([^"]+)" monster, you can Special Summon this card \(from your hand\) to their field""");

@@ -927,6 +927,9 @@ public sealed class ObjectionTests
     [InlineData(1, "effect 1500", "on field", "")]
     [InlineData(1, "summon 1700/800: " + TakesForToken, "my 500 token; their 2600", "my 500; their 2600")]
     [InlineData(1, "summon 500/2000", "", "", "summon 500/1500")]
+    [InlineData(1, "special 2500 xyz", "my 4300, 1500, 600/2200d; their 1000s; their lp 2400", "my 4300, 1500, 600/2200d; their 1000s; their lp 2600")]
+    [InlineData(0, "special 2500 xyz", "my 4300, 1500, 600/2200d; their 1000s; their lp 1500", "my 4300, 1500, 600/2200d; their 1000s; their lp 2600")]
+    [InlineData(1, "summon 1500", "my 2500; their 1400; their lp 2600", "my 2500; their 1400; their lp 2601")]
     [InlineData(1, "summon 1500/500", "", "", "summon 1400/500")]
     public void What_a_card_is_worth(int sign, string move, string here, string there, string? other = null) =>
         Assert.Equal(sign, Math.Sign(Moment.Worth(move, here) - Moment.Worth(other ?? move, there)));
