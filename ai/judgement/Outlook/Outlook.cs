@@ -80,6 +80,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool AreMonstersNegated =>
         Bot.GetSpells().Concat(Enemy.GetSpells()).Any(card => card.IsAtWork() && Texts.Of(card.Data).NegatesAllMonsters);
 
+    /// <summary>A monster of the opponent has an effect that works on the field, or that is just being used.</summary>
+    public bool FacesEffects => Enemy.GetMonsters().Exists(rival =>
+        rival.IsAtWork() && rival.Is(CardType.Effect) && (rival == LastLink || !Texts.Of(rival.Data).IsIdleOnField));
+
     /// <summary>What the opponent's open cards take for a summon. Who sets a monster pays nothing.</summary>
     public int DamageForSummon => Enemy.GetSpells().Where(card => card.IsAtWork()).Sum(card => Texts.Of(card.Data).DamageForSummon);
 

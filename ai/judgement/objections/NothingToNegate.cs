@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -11,9 +10,7 @@ internal sealed class NothingToNegate : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = move.Text;
-        return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && IsFaced(move.Card, now))
-            && !now.Enemy.GetMonsters().Exists(rival => rival.IsAtWork() && rival.Is(CardType.Effect)
-                && (rival == now.LastLink || !now.Texts.Of(rival.Data).IsIdleOnField))
+        return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && IsFaced(move.Card, now)) && !now.FacesEffects
             ? "no monster of the opponent has an effect to negate" : null;
     }
 

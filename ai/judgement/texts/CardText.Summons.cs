@@ -23,6 +23,9 @@ internal sealed partial class CardText
         "discard this card|this card is in your Graveyard|(?:banish|send) this card from your (?:hand|Graveyard)"
         + "|this card is (?:banished|destroyed|used as|Normal|Special|Pendulum)|this card inflicts battle damage|During your End Phase|" + SentToGraveyard));
 
+    /// <summary>True if all that the monster does is to come from the hand.</summary>
+    private readonly bool onlyComes = text.Fits(@"^[^.]*\bSpecial Summon this card from your hand\.(?: You can only use this effect [^.]*\.)?$");
+
     /// <summary>When its player can use, up to his own battle, what may remove or weaken a monster, or strengthen this one.</summary>
     private readonly string[] clearings = [.. text.FindAll(
         @"(?<=^|\.\s+)(?![^.:;]*(?:opponent a|battle damage|by battle|this card is (?:sent|destroyed|banished|used|in your)|discard this card))"
@@ -138,8 +141,8 @@ internal sealed partial class CardText
     /// True if the card has effects, and a monster that stays on the field has no use for them, apart from <see cref="WhenSummoned"/> and those whom it calls
     /// from the hand.
     /// </summary>
-    public bool IsIdleOnField => waits && !AttacksDirectly && (WhenSummoned != Arrival.DoesNothing || !text.Says("this card is Normal ")
-        || (CallsFromHand && !text.Says("from your hand or Graveyard")));
+    public bool IsIdleOnField => onlyComes || (waits && !AttacksDirectly && (WhenSummoned != Arrival.DoesNothing || !text.Says("this card is Normal ")
+        || (CallsFromHand && !text.Says("from your hand or Graveyard"))));
 
     /// <summary>True if the monster, in the turn in which it is special summoned, could clear the way for its attack, or become strong enough.</summary>
     /// <param name="isCalled">An effect brings it, so what it does after another kind of summon does not count.</param>

@@ -601,6 +601,7 @@ public sealed class ObjectionTests
     [InlineData("UselessDestruction!", "spell breaks: Destroy the face-up monster.", "their cards " + Lid + "; their 1500, 1000s; worn 1500")]
     [InlineData("DimsOnlyOwn", Dark, "on spells; my 1500 effect; their 1500")]
     [InlineData("", Dark, "on spells; my 1500 effect; their 1500 effect")]
+    [InlineData("DimsOnlyOwn", Dark, "on spells; my 1500 effect; their 1500 effect: You can Special Summon this card from your hand.")]
     [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500")]
     [InlineData("", Finger, "on spells; theirs; their 1500, 1600 effect")]
     [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500 effect: " + Fetching)]
