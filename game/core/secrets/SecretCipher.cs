@@ -65,7 +65,7 @@ internal sealed class SecretCipher(DataFolder folder)
     private byte[] GetKeyToSeal()
     {
         try { return GetKey(); }
-        catch (IOException closed) when (folder.Keyring is not null)
+        catch (IOException closed) when (refusal is not null) // else there is a key file, which cannot be read now
         {
             Log.Warn($"The key to stored secrets is kept in a file: {closed.Message}");
             lock (gate) return key ??= MakeKey();

@@ -99,6 +99,18 @@ public sealed class SecretTests : IDisposable
     }
 
     [Fact]
+    public void A_key_file_that_cannot_be_read_now_is_not_replaced()
+    {
+        LoggedErrors.Expect("Secrets.json");
+        Enter(new TestKeyring { IsLocked = true });
+        Secrets.Store("token", "abc");
+        Enter(new TestKeyring());
+        using (File.Open(folder.PathOf("Data/secret.key"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Secrets.Store("other", "def");
+        Enter(new TestKeyring());
+        Assert.Equal("abc", Secrets.Read("token"));
+    }
+
+    [Fact]
     public void Passwords_outlast_a_start_with_a_locked_keyring()
     {
         var keyring = new TestKeyring();
