@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Text;
+using Corvane3.UI;
 using Jint;
 using Jint.Native;
 using Jint.Runtime;
@@ -15,6 +16,7 @@ internal sealed class InputElement : PageElement
     private readonly Label hint;
     private readonly Node window;
     private readonly TextInput input;
+    private Node? cross;
 
     public InputElement(PageStage stage, int id, string tag) : base(stage, id, tag)
     {
@@ -38,7 +40,13 @@ internal sealed class InputElement : PageElement
             case "limit": input.Limit = value.IsUndefined() ? 0 : (int)value.AsNumber(); break;
             case "multiline": input.IsMultiline = TypeConverter.ToBoolean(value); break;
             case "readOnly": input.IsReadOnly = TypeConverter.ToBoolean(value); break;
-            case "kind": input.Kind = Enum.TryParse<TextKind>(value.ToString(), ignoreCase: true, out var kind) ? kind : default; break;
+            case "kind":
+                input.Kind = Enum.TryParse<TextKind>(value.ToString(), ignoreCase: true, out var kind) ? kind : default;
+                if (input.Kind != TextKind.Search || cross is not null) break;
+                cross = new Node(nameof(ClearCross), Node);
+                cross.Add<ClearCross>();
+                ReadStyle();
+                break;
             default: base.Set(name, value); break;
         }
     }
@@ -66,7 +74,7 @@ internal sealed class InputElement : PageElement
     {
         window.Rect!.Stretch();
         window.Rect.OffsetMin = new Vector2(style.Padding.Left, style.Padding.Bottom);
-        window.Rect.OffsetMax = new Vector2(-style.Padding.Right, -style.Padding.Top);
+        window.Rect.OffsetMax = new Vector2(cross is null ? -style.Padding.Right : -ClearCross.Width, -style.Padding.Top);
         var letters = TextElement.Letters(style) with { IsPlain = true, IsTyped = true, Overflow = TextOverflow.Overflow, Wraps = input.IsMultiline };
         if (input.IsMultiline) letters = letters with { Anchor = TextAnchor.UpperLeft };
         hint.Style = typed.Style = letters;

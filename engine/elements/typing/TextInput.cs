@@ -83,6 +83,9 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     /// <summary>The user pressed Enter, in a field of one line.</summary>
     public Signal<string> Submitted { get; } = new();
 
+    /// <summary>The user emptied the field with one click.</summary>
+    public Signal<string> Cleared { get; } = new();
+
     public bool IsEditing { get; private set; }
 
     public string Selected => cursor.Selected;
@@ -134,6 +137,16 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         EndEditing();
         isSubmitted = true;
         Submitted.Raise(Text); // which may go on with the editing
+    }
+
+    /// <summary>Empties the field, which ends the input, and lets the user type on.</summary>
+    public void Clear()
+    {
+        Edit();
+        SetText("");
+        EndEditing();
+        Cleared.Raise(Text);
+        Edit();
     }
 
     public void SelectAll()
