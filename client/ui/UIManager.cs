@@ -25,7 +25,7 @@ public sealed partial class UIManager : Manager
     public InputHolders Holders => holders ??= new InputHolders(Node.Tree!, () => Program.instance.FrontServant);
 
     /// <summary>The panel that keeps the input from every screen.</summary>
-    public static IInputBlocker? InputBlocker => Program.Current?.ui_.Holders.TopOf<IInputBlocker>();
+    [Contract] public static IInputBlocker? InputBlocker => Program.Current?.ui_.Holders.TopOf<IInputBlocker>();
 
     /// <summary>The top popup of the older family.</summary>
     [Contract] public PopupBase? currentPopup => Holders.TopOf<PopupBase>();

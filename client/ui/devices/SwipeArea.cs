@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Hears of sideways swipes over its rectangle, whatever lies on it.</summary>
+/// <summary>Hears of sideways swipes over its rectangle, whatever lies on it, while no panel above it has the input.</summary>
 [Contract]
 public sealed class SwipeArea : Component, IFlat
 {
@@ -17,16 +17,20 @@ public sealed class SwipeArea : Component, IFlat
     /// <summary>Pixels that make a swipe.</summary>
     public float swipeRange { get; set; } = 50;
 
+    /// <summary>If true, a drag by mouse is no swipe.</summary>
+    public bool NeedsFinger { get; set; }
+
     protected override void OnFrame()
     {
-        if (UIManager.InputBlocker is not null) return;
-        if (UserInput.MouseLeftDown) (clickIn, startTouchPosition) = (IsPointedAt(), UserInput.MousePos);
+        if (Program.Current?.ui_.Holders.Top is { } panel && !Node.IsInside(panel.Node)) return;
+        if (UserInput.MouseLeftDown) (clickIn, startTouchPosition) = (IsBegun(), UserInput.MousePos);
         else if (clickIn && UserInput.MouseLeftUp) DetectSwipe();
     }
 
     protected override void OnDisabled() => clickIn = false;
 
-    private bool IsPointedAt() => Rect!.FromScreen(UserInput.MousePos) is { } point && Rect.Area.Contains(point);
+    private bool IsBegun() => (!NeedsFinger || Node.Tree!.Events.Input.Finger is not null)
+        && Rect!.FromScreen(UserInput.MousePos) is { } point && Rect.Area.Contains(point);
 
     private void DetectSwipe()
     {
