@@ -111,6 +111,12 @@ public sealed partial class ChatPanel : SidePanel
         Lines.SnapToLatest();
     }
 
+    public override void Hide()
+    {
+        base.Hide();
+        if (!showing) Game.Input.ResumeKeys();
+    }
+
     public override void ShowCompleteCallback()
     {
         base.ShowCompleteCallback();
@@ -134,7 +140,7 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>Enter was pressed while no field had it: opens the panel, or goes on with what a click beside it has interrupted.</summary>
     public void OnEnter()
     {
-        Game.Input.LetMouseLead(); // or the next Enter would press what was clicked on the table
+        Game.Input.PauseKeys(); // or the next Enter would press what was clicked on the table
         if (!showing)
         {
             Switch();

@@ -24,6 +24,9 @@ public sealed class InputReader
     private long? touching;
     private bool areKeysLeading, areArrowsLeading;
 
+    /// <summary>The same before a text took the keys.</summary>
+    private (bool Keys, bool Arrows) paused;
+
     internal InputReader(SceneTree tree, InputCollector collector)
     {
         this.tree = tree;
@@ -124,7 +127,19 @@ public sealed class InputReader
     }
 
     /// <summary>The key that was pressed was meant for a text, and does not lead through the interface.</summary>
-    internal void LetMouseLead() => areKeysLeading = areArrowsLeading = false;
+    internal void PauseKeys()
+    {
+        paused = (paused.Keys || areKeysLeading, paused.Arrows || areArrowsLeading);
+        areKeysLeading = areArrowsLeading = false;
+    }
+
+    /// <summary>The text is closed. Keys that led before it lead again, unless the mouse has taken over since.</summary>
+    internal void ResumeKeys()
+    {
+        areKeysLeading |= paused.Keys;
+        areArrowsLeading |= paused.Arrows;
+        paused = default;
+    }
 
     internal void Step()
     {
@@ -147,6 +162,12 @@ public sealed class InputReader
         if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) LetMouseLead();
         else if (DoKeysLeadNow) LeadByKeys();
         if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
+    }
+
+    private void LetMouseLead()
+    {
+        areKeysLeading = areArrowsLeading = false;
+        paused = default;
     }
 
     private void LeadByKeys()

@@ -451,6 +451,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void Who_led_before_the_chat_leads_after_it(bool movesMouse)
+    {
+        JoinRoomOf("Ann");
+        var (room, chat) = (game.Program.room, game.Program.ui_.chatPanel);
+        Until(room.NeedResponseInput);
+        game.Press(Engine.Input.Key.Right); // the keys lead
+        chat.OnEnter();
+        Until(() => chat is { showing: true, shifting: false });
+        if (movesMouse) game.User.MovePointer(game.User.Current.Pointer + new System.Numerics.Vector2(9));
+        game.Press(Engine.Input.Key.Escape);
+        Until(() => chat is { showing: false, shifting: false });
+        game.Press(Engine.Input.Key.Enter);
+        Assert.Equal(movesMouse, chat.showing);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void Back_closes_the_chat_beside_the_table_before_it_opens_the_menu(bool usesKeys)
     {
         var (ann, table) = (JoinRoomOf("Ann"), game.Program.kelcore);
