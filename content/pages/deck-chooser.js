@@ -124,6 +124,14 @@ function deckCounts(deck) {
   return tr("主卡组 {0} · 额外 {1} · 副卡组 {2}", "Main {0} · Extra {1} · Side {2}").replace("{0}", deck.main).replace("{1}", deck.extra).replace("{2}", deck.side);
 }
 
+function deckMade(deck) {
+  const day = new Date(deck.createdUtc);
+  const months = tr("1月 2月 3月 4月 5月 6月 7月 8月 9月 10月 11月 12月",
+    "January February March April May June July August September October November December").split(" ");
+  return tr("创建于{0}年{1}{2}日", "Made on {2} {1} {0}")
+    .replace("{0}", day.getFullYear()).replace("{1}", months[day.getMonth()]).replace("{2}", day.getDate());
+}
+
 /** The deck under the pointer or the focus. hint says what a click on it does. The player's duels with the deck say nothing about a bot that plays it. */
 function DeckPreview({ deck, isOwnDeck, hint }) {
   const centered = { textAlign: "center" };
@@ -138,6 +146,7 @@ function DeckPreview({ deck, isOwnDeck, hint }) {
     h("box", { key: "gap", style: { grow: 1 } }),
     hint && h(Note, { key: "hint", style: [centered, { color: "brassLight" }] }, hint),
     h(Note, { key: "counts", style: centered }, deckCounts(deck)),
+    !deck.owner && deck.createdUtc > 0 && h(Note, { key: "made", style: centered }, deckMade(deck)),
     isOwnDeck && h(Note, { key: "played", style: centered }, tr("已对局：{0}", "Duels played: {0}").replace("{0}", deck.playCount)),
   ]);
 }

@@ -23,6 +23,7 @@ public sealed class GameData
         Decks = new DeckFiles(folder);
         PlayCounts = new DeckTable<int>(folder, DeckPlayCounts.FILE);
         DeckOrigins = new DeckTable<string>(folder, Kestrel.Services.DeckOrigins.FILE);
+        DeckCreationTimes = new DeckTable<long>(folder, Kestrel.Services.DeckCreationTimes.FILE);
         Characters = new CharacterStore(folder);
         Voices = new VoiceFiles(folder);
 
@@ -90,6 +91,8 @@ public sealed class GameData
     public DeckTable<int> PlayCounts { get; }
 
     public DeckTable<string> DeckOrigins { get; }
+
+    public DeckTable<long> DeckCreationTimes { get; }
 
     public CharacterStore Characters { get; }
 

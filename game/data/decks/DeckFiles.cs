@@ -55,6 +55,7 @@ public sealed class DeckFiles(DataFolder folder)
         {
             var text = FileText(deck.GetZDK());
             if (Encoding.UTF8.GetByteCount(text) > MaxLength) throw new IOException("The deck is too large for a file.");
+            DeckCreationTimes.Keep(DeckKey.Of(deck.type, name));
             SafeFile.WriteText(path, text);
             File.SetLastWriteTimeUtc(path, saveTime);
         }

@@ -158,6 +158,20 @@ public sealed class DeckStoreTests : IDisposable
     }
 
     [Fact]
+    public void The_day_on_which_a_deck_was_made_outlasts_saves_and_new_names()
+    {
+        var day = new DateTime(2020, 2, 29, 0, 0, 0, DateTimeKind.Utc);
+        foreach (var name in (string[])["A", "b"]) File.SetCreationTimeUtc(folder.PathOf($"Deck/G/{name}.zdk"), day);
+        Assert.True(new Deck("Deck/G/A.zdk") { type = "G" }.Save("A", DateTime.UtcNow, upload: false, showHint: false));
+        Assert.True(DeckStore.RenameGroup("G", "H").ok && DeckStore.RenameDeck("H", "A", "Z").ok && DeckStore.CopyDeck("Z", "H", "G2").ok);
+        Assert.Equal([day, day], DeckStore.GetDecks("H").Select(Made));
+        Assert.True(DeckStore.CreateDeck("H", "Z", "", overwrite: true).ok);
+        Assert.All([DeckStore.GetDecks("G2")[1], DeckStore.GetDecks("H")[1]], deck => Assert.NotEqual(day, Made(deck)));
+
+        static DateTime Made(DeckStore.DeckInfo deck) => DateTime.UnixEpoch.AddMilliseconds(deck.createdUtc);
+    }
+
+    [Fact]
     public void An_unreadable_counter_file_is_kept_as_a_copy()
     {
         LoggedErrors.Expect("deck-play-counts.json cannot be read");

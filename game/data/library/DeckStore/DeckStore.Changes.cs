@@ -63,6 +63,7 @@ public static partial class DeckStore
             if (TryRead(DeckKey.Of(group, deckName)) is { deckId: not "" } replaced)
                 text = new Deck(text, "", "") { deckId = replaced.deckId, userId = replaced.userId }.GetZDK(); // whatever ids the text has
             WriteDeck(group, deckName, text);
+            DeckCreationTimes.Forget(DeckKey.Of(group, deckName));
         });
     }
 
@@ -148,6 +149,7 @@ public static partial class DeckStore
     {
         DeckPlayCounts.Follow(moves);
         DeckOrigins.Follow(moves);
+        DeckCreationTimes.Follow(moves);
         DataFolder.Current.GameData.Decks.Follow(moves);
         var seats = Seats.Where(seat => Config.Have(seat.Key)).Select(seat => (Option: seat, Deck: Config.Get(seat).TrimStart('/')));
         var moved = seats.Where(seat => moves.Follow(seat.Deck) != seat.Deck).ToList();

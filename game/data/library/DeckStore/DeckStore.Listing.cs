@@ -96,7 +96,7 @@ public static partial class DeckStore
         var owner = CharacterRegistry.ForDeck(key.ToString());
         return new DeckInfo(
             key.Name, key.Group, deck.Case, deck.Main.Count, deck.Extra.Count, deck.Side.Count, owner?.id,
-            owner?.DisplayName, ShowcaseOf(deck), CreatedUtcMs(path));
+            owner?.DisplayName, ShowcaseOf(deck), DeckCreationTimes.Of(key));
     }
 
     private static int[] ShowcaseOf(Deck deck) => [.. deck.Pickup.Where(code => code > 0)];
