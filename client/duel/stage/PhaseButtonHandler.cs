@@ -3,6 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.Rules.Messages;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;
@@ -21,6 +22,8 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>A server answers at once, and a slow line takes less than this.</summary>
     private const double SilenceSeconds = 2;
 
+    private const string StepEnd = "End of the Damage Step";
+
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
         (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
@@ -31,7 +34,7 @@ public sealed class PhaseButtonHandler : Component
     private DuelSession session = null!;
     private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
-    private bool isInDamageStep;
+    private string? damageStep;
     private double opponentAskedAt, answeredAt, clickedAt = double.NegativeInfinity;
     private Vector3? home;
 
@@ -169,23 +172,35 @@ public sealed class PhaseButtonHandler : Component
         ?? Loc.Text(!state.myTurn ? "Opponent's Turn" : session.Cast.IsPartnersTurn ? "Your Partner's Turn" : "Your Turn");
 
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
-    private string? Status(DuelState state) => state switch
+    private string? Status(DuelState state)
     {
-        _ when isInDamageStep => "Damage Step",
-        { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "Damage Step",
-        _ when session.IsPromptOpen => "Your choice",
-        _ when Frame.Clock.Time - answeredAt > SilenceSeconds => "Waiting for the server…",
-        { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
-        { myTurn: true, turns: > 0 } when session.Cast.IsPartnersTurn => "Your partner is playing…",
-        { myTurn: true, turns: > 0 } when !session.Setup.InIgnoranceReplay && Frame.Clock.Time - opponentAskedAt > PauseSeconds => "Opponent is deciding…",
-        _ => null,
-    };
-
-    private void NoteDamageStep(Package package, StateChange change)
-    {
-        if (package.Id is GameMessage.DamageStepStart or GameMessage.DamageStepEnd or GameMessage.NewTurn)
-            isInDamageStep = package.Id == GameMessage.DamageStepStart;
+        var isOpponentDeciding = Frame.Clock.Time - opponentAskedAt > PauseSeconds;
+        return state switch
+        {
+            _ when damageStep is not null && !(damageStep == StepEnd && isOpponentDeciding) => damageStep, // by then it may be about the next attack
+            _ when session.IsPromptOpen => "Your choice",
+            _ when Frame.Clock.Time - answeredAt > SilenceSeconds => "Waiting for the server…",
+            { myTurn: true, turns: > 0 } when isOpponentDeciding && !session.Cast.IsPartnersTurn && !session.Setup.InIgnoranceReplay => "Opponent is deciding…",
+            { duelPhase: DuelPhase.BattleStep } => "Battle Step",
+            { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
+            { myTurn: true, turns: > 0 } when session.Cast.IsPartnersTurn => "Your partner is playing…",
+            _ => null,
+        };
     }
+
+    private void NoteDamageStep(Package package, StateChange change) => damageStep = package.Id switch
+    {
+        GameMessage.DamageStepStart => "Damage Step",
+        GameMessage.DamageStepEnd => StepEnd,
+        GameMessage.NewPhase => package.Read<NewPhase>().Phase switch
+        {
+            DuelPhase.Damage => "Damage Step",
+            DuelPhase.DamageCal => "Damage Calculation",
+            _ => null,
+        },
+        GameMessage.NewTurn or GameMessage.Attack or GameMessage.SelectBattleCmd => null,
+        _ => damageStep,
+    };
 
     private void Pop()
     {

@@ -54,6 +54,30 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void The_phase_plate_names_the_step_of_a_battle()
+    {
+        game.Play(new NewTurn(0));
+        game.Play(new NewTurn(1));
+        (Package Told, string Step)[] steps =
+        [
+            (Package.Of(new NewPhase(DuelPhase.BattleStep)), "Battle Step"),
+            (Package.Of(new NewPhase(DuelPhase.Damage)), "Damage Step"),
+            (Package.Of(new NewPhase(DuelPhase.DamageCal)), "Damage Calculation"),
+            (new Package(GameMessage.DamageStepStart), "Damage Step"),
+            (new Package(GameMessage.DamageStepEnd), "End of the Damage Step"),
+            (new Package(GameMessage.Waiting), "Opponent is playing…"),
+            (new Package(GameMessage.DamageStepStart), "Damage Step"),
+            (Package.Of(new NewPhase(DuelPhase.Main2)), "Opponent is playing…"),
+        ];
+        foreach (var (told, step) in steps)
+        {
+            game.Program.kelcore.AddPackage(told);
+            game.Wait(1);
+            Assert.Contains(step, Stage.PhaseButton!.Node.GetInChildren<Label>().Select(label => label.Text));
+        }
+    }
+
+    [Fact]
     public void The_phase_plate_tells_the_turn_and_offers_the_allowed_phases_until_the_prompt_closes()
     {
         var plate = Stage.PhaseButton!;
