@@ -27,12 +27,14 @@ public sealed class StartTests
         Assert.DoesNotContain(game.Lines, line => line.StartsWith("Undefined translation", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void A_row_of_Enters_that_began_on_the_loading_screen_does_not_press_the_menu_behind_it()
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(0.65, 1)] // the menu shows through
+    public void Enters_that_were_meant_for_the_loading_screen_do_not_press_the_menu_behind_it(double rest, int presses)
     {
         using var game = new StartedGame();
-        game.Start(rest: 0);
-        for (var i = 0; i < 4; i++) game.Press(Key.Enter);
+        game.Start(rest: rest);
+        for (var i = 0; i < presses; i++) game.Press(Key.Enter);
         Assert.Same(game.Program.menu, game.Program.currentServant);
         game.Wait(0.5);
         game.Press(Key.Enter);
