@@ -95,6 +95,9 @@ public sealed class Banlist
             CardCredits!.TryGetValue(card, out var credits) && credits.TryGetValue(creditKey, out var credit) ? credit : null;
     }
 
+    public bool CostsTooMuch(IReadOnlyCollection<int> cards) =>
+        CreditLimits?.Any(limit => cards.Sum(code => GetCredit(code, limit.Key)) > limit.Value) == true;
+
     /// <summary>"X" for a card that is banned under this very code.</summary>
     public string GetCreditString(int code) =>
         quantities.GetValueOrDefault(code, NoLimit) == 0 ? "X" : GetCredit(code).ToString(System.Globalization.CultureInfo.InvariantCulture);

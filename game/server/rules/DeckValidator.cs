@@ -33,8 +33,7 @@ public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckVal
             if (count > DeckLimits.Copies) return new DeckFault(DeckFaultKind.TooManyCopies, code);
             if (count > banlist.GetQuantity(name)) return new DeckFault(DeckFaultKind.Banlist, code);
         }
-        var costsTooMuch = banlist.CreditLimits?.Any(limit => all.Sum(code => banlist.GetCredit(code, limit.Key)) > limit.Value) == true;
-        return costsTooMuch ? new DeckFault(DeckFaultKind.Banlist, all.MaxBy(code => banlist.GetCredit(code))) : null;
+        return banlist.CostsTooMuch(all) ? new DeckFault(DeckFaultKind.Banlist, all.MaxBy(code => banlist.GetCredit(code))) : null;
     }
 
     private DeckFaultKind? MissingRelease(Card card)

@@ -20,17 +20,20 @@ public sealed class DeckCommand : ILabCommand
             throw new LabUsageException($"there is no banlist {name}");
         Console.WriteLine($"{deck.Main.Count} main, {deck.Extra.Count} extra, {deck.Side.Count} side");
 
-        var unknown = deck.Main.Concat(deck.Extra).Concat(deck.Side).Distinct().Where(code => CardsManager.Find(code) == null).ToList();
+        int[] cards = [.. deck.Main, .. deck.Extra, .. deck.Side];
+        var unknown = cards.Distinct().Where(code => CardsManager.Find(code) == null).ToList();
         if (unknown.Count > 0) Console.WriteLine($"unknown: {string.Join(' ', unknown)}");
         var problem = deck.Check(list, kelAllowed: true, vesAllowed: true);
+        var costsTooMuch = problem == Deck.Legal && list.CostsTooMuch(cards);
         Console.WriteLine(problem switch
         {
+            _ when costsTooMuch => $"costs more credits than \"{list.Name}\" allows",
             Deck.Legal => $"legal under \"{list.Name}\"",
             Deck.WrongSize =>
                 $"wrong size: {DeckLimits.MainDeckMin} to {DeckLimits.MainDeckMax} main, up to {DeckLimits.ExtraDeckMax} extra and "
                 + $"{DeckLimits.SideDeckMax} side",
             _ => $"{problem} {CardsManager.Get(problem).Name} breaks the rules: {list.GetQuantity(problem)} allowed under \"{list.Name}\"",
         });
-        return problem == Deck.Legal && unknown.Count == 0 ? 0 : 1;
+        return problem == Deck.Legal && !costsTooMuch && unknown.Count == 0 ? 0 : 1;
     }
 }
