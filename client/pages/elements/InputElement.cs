@@ -74,7 +74,7 @@ internal sealed class InputElement : PageElement
     {
         window.Rect!.Stretch();
         window.Rect.OffsetMin = new Vector2(style.Padding.Left, style.Padding.Bottom);
-        window.Rect.OffsetMax = new Vector2(cross is null ? -style.Padding.Right : -ClearCross.Width, -style.Padding.Top);
+        window.Rect.OffsetMax = new Vector2(-(cross is null ? style.Padding.Right : Stage.Theme.Number("clearCross")), -style.Padding.Top);
         var letters = TextElement.Letters(style) with { IsPlain = true, IsTyped = true, Overflow = TextOverflow.Overflow, Wraps = input.IsMultiline };
         if (input.IsMultiline) letters = letters with { Anchor = TextAnchor.UpperLeft };
         hint.Style = typed.Style = letters;
