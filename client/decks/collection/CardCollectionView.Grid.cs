@@ -65,7 +65,6 @@ public sealed partial class CardCollectionView
     {
         var target = direction switch
         {
-            MoveDirection.Left when from.index % Columns == 0 => -1,
             MoveDirection.Left => from.index - 1,
             MoveDirection.Right => from.index + 1,
             MoveDirection.Up => from.index - Columns,

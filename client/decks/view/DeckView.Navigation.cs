@@ -54,8 +54,7 @@ public sealed partial class DeckView
             MoveDirection.Up => index - columns,
             _ => Tools.InLastRow(index, count, columns) ? count : Math.Min(index + columns, count - 1),
         };
-        var isAtRight = direction == MoveDirection.Right && (target % columns == 0 || target == count);
-        if (isAtRight && LeftToTheRight is { } leave) leave(from.Center);
+        if (direction == MoveDirection.Right && target == count && LeftToTheRight is { } leave) leave(from.Center);
         else if (target >= 0 && target < count) section.Cards[target].SelectByKeys();
         else if (GetNavigationTarget(section, direction, from.Center) is { } next) next.SelectByKeys();
         else if (direction == MoveDirection.Up && InputDeckName.IsActive) SelectNameField();
