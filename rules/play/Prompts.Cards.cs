@@ -184,9 +184,9 @@ internal sealed partial class Prompts
         Span<ListedChainEffect> entries = stackalloc ListedChainEffect[effects.Count];
         for (var i = 0; i < entries.Length; i++)
         {
-            var card = effects[i].Card;
+            var (card, effect) = (effects[i].Card, effects[i].Effect);
             duel.DeckSecrecy.NoteShown(card);
-            entries[i] = new ListedChainEffect(forced: false, card.Code, card.Place, effects[i].Effect.Description);
+            entries[i] = new ListedChainEffect(forced: false, card.Code, card.Place, effect.Description, isTrigger: effect.Kind == EffectKind.Trigger);
         }
         Messages.Send(new SelectChain(player, special, (int)timing, (int)timing, entries));
     }

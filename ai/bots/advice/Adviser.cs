@@ -71,6 +71,13 @@ public sealed class Adviser
     /// <summary>Whether the effect that the player is asked about is as likely to hurt him as to help.</summary>
     public bool IsDoubtful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, var description) && judge.IsDoubtful(card, description);
 
+    /// <summary>Whether one of the effects that the player could chain is as likely to hurt him as to help.</summary>
+    public bool IsDoubtful(in SelectChain prompt)
+    {
+        var (cards, descriptions, _) = mirror.Read(prompt);
+        return cards.Zip(descriptions).Any(effect => judge.IsDoubtful(effect.First, effect.Second));
+    }
+
     /// <summary>Judges an invented hand, once, since the first time takes much longer. Any thread may do so, when the cards are loaded.</summary>
     public static void Rehearse()
     {

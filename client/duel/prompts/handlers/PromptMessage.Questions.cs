@@ -52,9 +52,9 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectChain(SelectChain message)
     {
         var entries = message.Effects.ToArray();
-        var isForced = entries.Any(entry => entry.IsForced);
+        var (isForced, isTriggered) = (entries.Any(entry => entry.IsForced), entries.Any(entry => entry.IsTrigger));
         if (entries.Length == 0) return SendOnly(BitConverter.GetBytes(CardsAnswer.None));
-        if (!(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
+        if (!(isForced || isTriggered || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
         var offers = entries.Index().Where(entry => entry.Item.IsForced || !IsKeptBack(entry.Index));
         List<GameCard> cards = [.. offers.Select(entry => OfferChain(entry.Item, entry.Index)).DistinctBy(card => card.Likeness)];
         if (cards.Count == 0) return Send(CardsAnswer.None);
@@ -73,7 +73,7 @@ public sealed partial class PromptMessage
         return ShowCards(
             new CardPrompt(ChainQuestion(isForced, cards), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
         {
-            IsOffer = !isForced,
+            IsOffer = isTriggered ? Session.Adviser.IsDoubtful : !isForced,
             ConfirmText = Loc.Text("Activate"),
             CancelText = Loc.Text("Pass"),
         });

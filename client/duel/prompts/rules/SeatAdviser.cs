@@ -100,7 +100,11 @@ public sealed class SeatAdviser
     {
         GameMessage.SelectIdleCmd => () => (new GoodMoves(judge.Advise(prompt.Read<SelectIdleCmd>()), judge.FindAttackers(), []), None, false),
         GameMessage.SelectBattleCmd => () => (new GoodMoves(judge.Advise(prompt.Read<SelectBattleCmd>()), [], judge.AdviseLater()), None, false),
-        GameMessage.SelectChain => () => (null, PlacesOf(judge.FindHarmful(prompt.Read<SelectChain>())), false),
+        GameMessage.SelectChain => () =>
+        {
+            var question = prompt.Read<SelectChain>();
+            return (null, PlacesOf(judge.FindHarmful(question)), judge.IsDoubtful(question));
+        },
         GameMessage.SelectEffectYn => () =>
         {
             var question = prompt.Read<SelectEffectYn>();

@@ -761,11 +761,14 @@ public sealed class PromptTests : IDisposable
     public void Chains_are_asked_by_the_timing_mode()
     {
         var (trap, forced) = (new ListedChainEffect(false, Code, Mine(0), 30), new ListedChainEffect(true, Code, Mine(1), 31));
+        var trigger = new ListedChainEffect(false, Code, Mine(0), 30, isTrigger: true);
         Check(
             (Chain(0, trap), "", None),
             (Chain(1), "", None),
             (Chain(1, trap), "Activate", "00000000"),
             (Chain(1, trap), "Pass", None),
+            (Chain(1, trap), "@Enter", None),
+            (Chain(1, trigger), "@Enter", "00000000"),
             (Chain(1, trap, trap with { Place = Hand(0) }), "Tile1, Activate", "01000000"),
             (Chain(1, trap, trap with { Description = 31 }), "Activate, Attack the player directly?", "01000000"),
             (Chain(0, forced), "", "00000000"),
@@ -773,7 +776,7 @@ public sealed class PromptTests : IDisposable
         table.Duel.Session.chainCondition = KelCore.ChainCondition.All;
         Check((Chain(0, trap), "back, back, @S, Pass", None)); // the way back shows the table and the question again, and S ends such questions
         Config.Set(ClientOptions.DuelAutoAnswer, false);
-        Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
+        Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"), (Chain(1, trigger), "Activate", "00000000"));
 
         static Package Chain(int special, params ListedChainEffect[] effects) => Package.Of(new SelectChain(Me, special, 0, 0, effects));
     }
