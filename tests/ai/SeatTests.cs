@@ -51,8 +51,12 @@ public class SeatTests : IDisposable
     }
 
     [Fact]
-    public void It_always_plays_the_hand_that_it_was_told() =>
-        Assert.Equal(["0302000000"], AfterHearing([(byte)StocMessage.SelectHand]));
+    public void It_plays_the_hand_that_it_was_told_but_does_not_tie_for_ever()
+    {
+        string[] hands = [.. Enumerable.Range(0, 40).Select(_ => AfterHearing([(byte)StocMessage.SelectHand]).Single())];
+        Assert.All(hands[..3], hand => Assert.Equal("0302000000", hand));
+        Assert.Contains(hands, hand => hand != "0302000000");
+    }
 
     [Theory]
     [InlineData(10, "Not Card 10!")]

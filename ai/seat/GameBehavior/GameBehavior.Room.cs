@@ -9,6 +9,7 @@ public sealed partial class GameBehavior
 {
     private const int FirstCountError = 0x60000000;
     private const int CodeOfError = 0x0FFFFFFF;
+    private const int MaxSameHands = 3;
     private const int LastDuelist = 3;
 
     private static readonly TimeSpan Farewell = TimeSpan.FromMilliseconds(500);
@@ -67,7 +68,8 @@ public sealed partial class GameBehavior
 
     private void OnSelectTp() => Server.Send(CtosMessage.TpResult, _ai.OnSelectHand() ? 1 : 0);
 
-    private int ChooseHand() => _hand > 0 ? _hand : _ai.OnRockPaperScissors();
+    /// <summary>Two seats that both show the same hand every time would tie for ever.</summary>
+    private int ChooseHand() => _hand > 0 && _throws++ < MaxSameHands ? _hand : _ai.OnRockPaperScissors();
 
     /// <summary>Confirms the AI's own time limit, which starts its clock.</summary>
     private void OnTimeLimit(TimeLimit limit)

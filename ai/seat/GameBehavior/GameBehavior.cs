@@ -24,6 +24,7 @@ public sealed partial class GameBehavior
 
     /// <summary>The hand to play in rock, paper, scissors; 0 to leave it to the executor.</summary>
     private readonly int _hand;
+    private int _throws;
 
     private readonly bool _debug;
 
