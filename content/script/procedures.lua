@@ -220,8 +220,9 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
       if isTight(card, p, offer.pool) then return chooseOneByOne(card, p, offer) end
       local chosen = Duel.SelectFrom(p, offer.pool:Filter(isTuner, offer), 1, 1, SELECT_SYNCHRO_MATERIAL, not offer.must)
       if #chosen == 0 then return nil end
-      local others, missing, fewest, greatest = rest(chosen[1], offer)
-      return chosen:Add(offer.with):Add(aux.SelectLevels(p, others, missing, math.max(1, fewest), greatest, SELECT_SYNCHRO_MATERIAL))
+      local others, _, fewest, greatest = rest(chosen[1], offer)
+      chosen:Add(offer.with)
+      return chosen:Add(aux.SelectLevels(p, others, card:GetLevel(), math.max(1, fewest), greatest, SELECT_SYNCHRO_MATERIAL, false, chosen))
     end, {tunerSum = true, onlyLevels = not tunerFilter and not otherFilter and least == 1 and most == ANY_NUMBER})
 end
 
@@ -242,11 +243,13 @@ function aux.AddSynchroMixProcedure(card, first, second, third, others, least, m
   end))
 end
 
--- Asks for monsters whose levels make up a total, or more than it.
-function aux.SelectLevels(player, pool, total, least, most, what, mayExceed)
+-- Asks for monsters whose levels make up a total, or more than it. The fixed ones are in already: their levels count, and they are not returned.
+function aux.SelectLevels(player, pool, total, least, most, what, mayExceed, fixed)
+  fixed = fixed or Group.Of()
   local levels = {}
   for i = 1, #pool do levels[i] = pool[i]:GetLevel() end
-  return Duel.SelectSum(player, pool, total, least, math.min(most, #pool), what, mayExceed or false, table.unpack(levels))
+  for i = 1, #fixed do levels[#pool + i] = fixed[i]:GetLevel() end
+  return Duel.SelectSum(player, pool, total, least, math.min(most, #pool), what, mayExceed or false, fixed, table.unpack(levels))
 end
 
 ---------------------------------------------------------------- link

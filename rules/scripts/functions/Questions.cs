@@ -68,19 +68,20 @@ internal static class Questions
     }
 
     /// <summary>
-    /// Takes the player, the cards, the total, least, most, what for, whether more than the total will do, and what each card
-    /// counts, in the order of the cards.
+    /// Takes the player, the cards, the total, least, most, what for, whether more than the total will do, the cards that are in already, and what each card
+    /// counts, in the order of both.
     /// </summary>
     private static async Step<int> SelectSum(ScriptCall call)
     {
         using var offered = call.Cards(2);
-        using var none = call.Duel.Groups.Rent();
+        using var fixedCards = call.Cards(8);
         using var chosen = call.Duel.Groups.Rent();
-        var values = new Dictionary<Card, int>(offered.Count);
-        for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Amount(8 + i);
+        var values = new Dictionary<Card, int>(offered.Count + fixedCards.Count);
+        for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Amount(9 + i);
+        for (var i = 0; i < fixedCards.Count; i++) values[fixedCards[i]] = call.Amount(9 + offered.Count + i);
         var most = Math.Min(call.Amount(5), Prompts.MaxChosen);
         var question = new SumQuestion(
-            call.PlayerOf(1), (SelectFor)call.Int(6), call.Amount(3), !call.Bool(7), call.Amount(4), most, none, offered, card => values[card]);
+            call.PlayerOf(1), (SelectFor)call.Int(6), call.Amount(3), !call.Bool(7), call.Amount(4), most, fixedCards, offered, card => values[card]);
         if (question is { IsExact: true, Target: > SumQuestion.MaxExactTotal }) throw new ScriptUsageException("the total is too large to be met exactly");
         if (question.Target > 0 && question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
         return call.Return(chosen);

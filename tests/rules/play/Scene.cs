@@ -130,7 +130,7 @@ internal sealed class Scene : IDisposable
         }
         if (codes.Length == 0) return Answer(CardsAnswer.None);
         var answer = new MessageWriter();
-        new CardsAnswer(indexes).Write(ref answer);
+        new CardsAnswer([.. new byte[FixedCards], .. indexes]).Write(ref answer);
         duel.Answer(answer.Written);
         return Run();
     }
@@ -212,6 +212,16 @@ internal sealed class Scene : IDisposable
     }
 
     public void Dispose() => duel.Dispose();
+
+    /// <summary>How many cards are in before anything is chosen. An answer begins with as many.</summary>
+    private int FixedCards
+    {
+        get
+        {
+            var body = new MessageReader(prompt.AsSpan(1));
+            return Prompt == GameMessage.SelectSum ? SelectSum.Read(ref body).FixedCards.Length : 0;
+        }
+    }
 
     private Scene Put(int player, CardLocation location, CardPosition position, int[] codes)
     {

@@ -37,9 +37,9 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Duel.AnnounceRace(p, 1 << 30)", "nothing to choose from")]
     [InlineData("Duel.SelectCounters(128, Duel.GetCards(p, 0xFF))", "")]
     [InlineData("Duel.SelectOneOrStop(p, c, c)", "nothing to choose from")]
-    [InlineData("Duel.SelectSum(p, c, 129, 1, 1, 0, false, 1)", "too large")]
-    [InlineData("Duel.SelectSum(p, c, 1, 1, 1, 0, false, 129)", "")]
-    [InlineData("Duel.SelectSum(p, Duel.GetCards(p, 0xFF), 1, 2, 1, 0, true, 1, 1)", "")]
+    [InlineData("Duel.SelectSum(p, c, 129, 1, 1, 0, false, {}, 1)", "too large")]
+    [InlineData("Duel.SelectSum(p, c, 1, 1, 1, 0, false, {}, 129)", "")]
+    [InlineData("Duel.SelectSum(p, Duel.GetCards(p, 0xFF), 1, 2, 1, 0, true, {}, 1, 1)", "")]
     [InlineData("table.sort({1, 2, 3}, function() while true do end end)", "runs too long")]
     [InlineData("while true do Duel.ShuffleHand(p) end", "too long")] // or its time together with the rules is over first
     [InlineData("while true do Duel.Damage(p, 0) end", "too long")]
