@@ -6,6 +6,8 @@ namespace Corvane3.Engine.Window;
 
 public sealed unsafe partial class GameWindow
 {
+    private ClickEchoes echoes;
+
     /// <summary>
     /// Takes in what happened since the last call. Once a frame, before the input is read. What follows on a mouse button waits for the next frame, so that a
     /// click counts where the pointer was then.
@@ -13,6 +15,7 @@ public sealed unsafe partial class GameWindow
     public void ReadEvents()
     {
         SDL_Event happened;
+        echoes.Look(SDL_GetTicksNS());
         SDL_PumpEvents(); // polling would not do so again before it has come to the end of what it found
         while (SDL_PeepEvents(&happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
         {
@@ -83,6 +86,7 @@ public sealed unsafe partial class GameWindow
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 input.MovePointer(Pixel(happened.button.x, happened.button.y));
+                if (echoes.Contain(happened.button)) return true;
                 if (SdlKeys.ButtonFor(happened.button.button) is { } button) input.SetMouse(button, happened.button.down);
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
