@@ -187,10 +187,13 @@ public sealed partial class RoomServant
     {
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
             return Loc.Text(MissingCardsText);
-        if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { isCredit: true } list
+        var deck = DeckStore.TryRead(DeckKey.InUse);
+        if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { MainLimit: { } limit } list
             && list.GetQuantity(fault.Card) >= DeckLimits.Copies)
-            return Loc.Text("The deck costs more Vexillum Points than the banlist allows.");
-        var deck = fault.Kind >= DeckFaultKind.MainCount ? DeckStore.TryRead(DeckKey.InUse) : null;
+        {
+            var cost = deck?.Main.Concat(deck.Extra).Concat(deck.Side).Sum(code => list.GetCredit(code));
+            return Loc.Text("The deck costs {0} Vexillum Points. The banlist allows {1}.", $"{cost}", $"{limit}");
+        }
         var (text, number) = fault.Kind switch
         {
             DeckFaultKind.Banlist => (BanlistText, null),

@@ -115,7 +115,8 @@ public sealed class Banlist
     /// <summary>The color of a whole deck's credits.</summary>
     public Vector4 GetCreditLimitColor(int credits) => credits <= MainLimit ? CreditColors.White : CreditColors.Red;
 
-    private uint? MainLimit => isCredit && CreditLimits is { Count: > 0 } limits ? limits.GetAt(0).Value : null;
+    /// <summary>What a deck may cost at most; null if that does not matter.</summary>
+    public uint? MainLimit => isCredit && CreditLimits is { Count: > 0 } limits ? limits.GetAt(0).Value : null;
 
     private static class CreditColors
     {
