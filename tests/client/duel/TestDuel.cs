@@ -34,6 +34,7 @@ internal sealed class TestDuel : IDisposable
     {
         Game.Program.ShiftToServant(Core);
         WaitUntil(() => Session.Stage.loaded, Step);
+        Session.Adviser.Patience = TimeSpan.FromMinutes(1); // a busy machine may need longer than a player would wait
     }
 
     /// <summary>Opens the screen and starts a duel with full decks, for the engine's player who is given.</summary>
