@@ -1,5 +1,6 @@
 using Kestrel.Characters;
 using static Kestrel.Characters.VoiceController.Category;
+using CardEffectSub = Kestrel.Characters.VoiceController.CardEffectSub;
 
 namespace Kestrel.Duel;
 
@@ -30,9 +31,10 @@ public sealed record ChatEvent(
     /// <summary>Passes every pacing rule but the gap between two lines.</summary>
     public bool Always { get; private init; }
 
-    /// <summary>The same event, also with the lines for this kind of card and those for any card.</summary>
-    public ChatEvent ForCard(VoiceController.CardEffectSub kind) => this with
+    /// <summary>The same event, also with the lines for this kind of card, and those for any monster or any other card: a monster may be a person.</summary>
+    public ChatEvent ForCard(CardEffectSub kind)
     {
-        Events = [.. Events.Append(new(CardEffect, (int)kind)).Append(new(CardEffect, (int)VoiceController.CardEffectSub.General)).Distinct()],
-    };
+        var any = kind is CardEffectSub.MonsterEffect or CardEffectSub.PendulumEffect ? CardEffectSub.MonsterEffect : CardEffectSub.General;
+        return this with { Events = [.. Events.Append(new(CardEffect, (int)kind)).Append(new(CardEffect, (int)any)).Distinct()] };
+    }
 }

@@ -39,6 +39,18 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     public void A_line_that_names_a_card_without_end_is_cut() =>
         Assert.InRange(CharacterChat.Fill(string.Concat(Enumerable.Repeat("{0}", 300_000)), new string('x', 3_000), null).Length, 100, 1_000);
 
+    [Theory]
+    [InlineData(VoiceController.CardEffectSub.MonsterEffect, "Well said, {0}.")]
+    [InlineData(VoiceController.CardEffectSub.PendulumEffect, "Well said, {0}.")]
+    [InlineData(VoiceController.CardEffectSub.QuickPlayMagic, "Left pocket: {0}.")]
+    public void What_is_said_of_things_is_not_said_of_monsters(VoiceController.CardEffectSub kind, string expected)
+    {
+        var lines = new VoiceLines([Line("V_07_12_00", "Left pocket: {0}."), Line("V_07_10_00", "Well said, {0}.")]);
+        Assert.Equal(expected, lines.Pick(ChatEvent.Activate.ForCard(kind).Events, 0, 0, null, null, 0, 0, new(1)).text);
+
+        static VoiceLine Line(string key, string text) => new(key, [], [], [], [], text);
+    }
+
     [Fact]
     public void A_side_keeps_gaps_and_three_lines_a_turn()
     {
