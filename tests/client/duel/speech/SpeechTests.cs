@@ -202,8 +202,9 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         WaitUntil(() => loading.IsCompleted, duel.Step);
         Assert.Equal(isHeard || !isOn, (await loading)!.Seconds > 11);
 
-        StartWithTamsinIn(duel, 0);
-        var bubble = duel.Hud.SpeechOf(0).Bubble;
+        StartWithTamsinIn(duel, 1);
+        duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine("V0402_01_00_00", ChatEvent.Greeting.Key, -1))));
+        var bubble = duel.Hud.FarSpeech.Bubble;
         WaitUntil(() => bubble.Node.Active, duel.Step);
         if (isHeard) WaitUntil(() => bubble.SecondsLeft > 11, () => duel.Game.Program.Tree.Loop.Step(0));
         duel.Game.Wait(8);
