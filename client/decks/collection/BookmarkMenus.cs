@@ -38,10 +38,15 @@ public sealed class BookmarkMenus
     public void UnbookmarkCard(int code) => Change(() => CardRarity.UnbookmarkCard(code));
 
     /// <summary>Lets the player add the card to any list, or take it off.</summary>
-    public void ShowBookmarkListSelection(int code) => ShowMenu(Loc.Text("Choose a list to add this card to, or to take it off"),
+    /// <param name="showsNew">A new list becomes the active one, because the player has the lists in sight.</param>
+    public void ShowBookmarkListSelection(int code, bool showsNew) => ShowMenu(Loc.Text("Choose a list to add this card to, or to take it off"),
     [
         .. Lists.Select(list => ListEntry(list, CardRarity.CardInBookmarkList(code, list), () => CardRarity.ToggleCardTo(code, list))),
-        (new Choice(Loc.Text("New List with This Card"), ActionColor), () => CreateBookmarkList(list => CardRarity.ToggleCardTo(code, list))),
+        (new Choice(Loc.Text("New List with This Card"), ActionColor), () => CreateBookmarkList(list =>
+        {
+            CardRarity.ToggleCardTo(code, list);
+            if (showsNew) CardRarity.SetCurrentBookListName(list);
+        })),
     ]);
 
     /// <summary>Lets the player choose the active list, and manage the lists.</summary>

@@ -89,7 +89,7 @@ public sealed class CardInfoManager : Component, IFlat
         ButtonRemoveCard.SetClickEvent(() => Editor!.RemoveCard(Card!));
         ButtonRelatedCard.SetClickEvent(() => Editor!.ShowRelatedCard(Card!));
 
-        void ShowLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
+        void ShowLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id, Editor.CardCollectionView.area == CardCollectionView.Area.Bookmark);
     }
 
     /// <summary>Where a card is released is told only if it is not in both of the usual pools.</summary>
