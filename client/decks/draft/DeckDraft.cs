@@ -111,22 +111,25 @@ public sealed partial class DeckDraft
         Changed?.Invoke();
     }
 
-    public void Sort()
+    /// <summary>False if refused.</summary>
+    public bool Sort()
     {
-        if (!CanArrange()) return;
+        if (!CanArrange()) return false;
         var (order, before) = (Comparer<Card>.Create(CardsManager.ComparisonOfCard()), Entries.ToList());
         foreach (var location in Locations) sections[location] = [.. sections[location].OrderBy(entry => entry.Card, order)];
         if (!Entries.SequenceEqual(before)) MarkChanged();
+        return true;
     }
 
-    /// <summary>Shuffles the main deck.</summary>
-    public void Randomize(Random random)
+    /// <summary>Shuffles the main deck. False if refused.</summary>
+    public bool Randomize(Random random)
     {
-        if (!CanArrange()) return;
+        if (!CanArrange()) return false;
         var main = sections[DeckLocation.MainDeck].ToArray();
         random.Shuffle(main);
         sections[DeckLocation.MainDeck] = [.. main];
         MarkChanged();
+        return true;
     }
 
     /// <summary>Looks the cards up again, after the card data were reloaded.</summary>

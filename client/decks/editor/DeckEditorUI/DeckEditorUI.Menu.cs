@@ -24,7 +24,7 @@ public sealed partial class DeckEditorUI
             (Loc.Text("Test Hand Settings"), OnHandTestSettings, false),
             code,
             (Loc.Text("Reset"), AskToResetDeck, true),
-            (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
+            (Loc.Text("Shuffle"), () => Rearrange(shown => shown.Randomize(Frame.Random)), true),
             (Loc.Text("Copy"), OnCopy, false),
             (Loc.Text("Share"), OnShare, false),
             (Loc.Text("Remove All Cards"), AskToClearDeck, false),
@@ -34,7 +34,7 @@ public sealed partial class DeckEditorUI
         Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run), notes);
     }
 
-    public void OnSort() => Draft?.Sort();
+    public void OnSort() => Rearrange(shown => shown.Sort());
 
     /// <summary>Goes on with a copy of the deck. What was not saved would be in the copy only, so it asks about that.</summary>
     public void OnCopy()
@@ -50,6 +50,14 @@ public sealed partial class DeckEditorUI
             },
             onNo: draft.Copy,
             stay: Loc.Text("Cancel"));
+    }
+
+    /// <summary>The cards have changed places, so the pad goes on from the first.</summary>
+    private void Rearrange(Func<DeckDraft, bool> change)
+    {
+        if (Draft is not { } draft || !change(draft) || !UserInput.IsCursorLocked) return;
+        (lastSelectedCardInDeck, LastFocus) = (null, null); // nor does the menu lead back to its button
+        SelectLastDeckViewItem();
     }
 
     /// <summary>Goes back to the saved deck, and asks before, unless the deck is only being changed between two duels.</summary>
