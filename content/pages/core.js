@@ -149,7 +149,7 @@
     let hasMoved = before.length !== nodes.length;
     for (let i = 0; i < nodes.length; i++) {
       let old = before[i];
-      if (old && old.key !== keys[i]) {
+      if (!old || old.key !== keys[i]) {
         if (!others) others = new Map(before.map(kid => [kid.key, kid]));
         old = others.get(keys[i]);
       }

@@ -17,12 +17,13 @@ public sealed class PageScriptTests
             }
             mount(() => {
               const names = useGlobal("names") || "abc";
-              return h("box", null, h("text", null, "("), names.split("").map(name => h(Item, { key: name, name })), h("text", null, ")"));
+              return h("box", null, h("text", null, "("), names.split("").map(name => h(Item, { key: name, name })), h(Item, { name: ")" }));
             });
             """);
-        Assert.Equal("( a1 b2 c3 )", page.Texts);
-        Assert.Equal("( c3 a1 d4 )", After(page, "cad"));
-        Assert.Equal("( d4 b5 )", After(page, "db"));
+        Assert.Equal("( a1 b2 c3 )4", page.Texts);
+        Assert.Equal("( c3 a1 d5 )4", After(page, "cad"));
+        Assert.Equal("( d5 b6 )4", After(page, "db"));
+        Assert.Equal("( a7 d5 b6 )4", After(page, "adb"));
     }
 
     [Fact]
