@@ -36,6 +36,18 @@ internal sealed class PageControl : Control, IPointerClick, ISubmit
         Element?.Tell("onPointerLeave", e);
     }
 
+    public override void OnSelected(SelectionEvent e)
+    {
+        base.OnSelected(e);
+        Node.Get<PageStates>()?.Show(State);
+    }
+
+    public override void OnDeselected(SelectionEvent e)
+    {
+        base.OnDeselected(e);
+        Node.Get<PageStates>()?.Show(State);
+    }
+
     public void OnPointerClick(PointerEvent e)
     {
         if (e.Button == MouseButton.Left && CanBeUsed) Taker?.Tell("onClick", e);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
@@ -140,9 +141,13 @@ internal abstract partial class PageElement
         item.Bottom = style.Bottom;
     }
 
+    /// <summary>Keys and pad stay where they are, also while that cannot be pressed: from nowhere, the next Enter would press the golden button.</summary>
     private void Disable(bool disabled)
     {
         isDisabled = disabled;
-        if (Node.Get<Control>() is { } control) control.Interactable = !disabled;
+        if (Node.Get<Control>() is not { } control) return;
+        var isReached = control.IsSelected && Node.Tree!.Events.Focus.Last.Cause == SelectionCause.Move;
+        control.Interactable = !disabled;
+        if (isReached) control.Select(SelectionCause.Move);
     }
 }

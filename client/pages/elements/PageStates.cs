@@ -18,8 +18,10 @@ internal sealed class PageStates : Component, IControlAnimation
     public void Show(ControlState state)
     {
         if (Element is not { } element) return;
-        var isReached = state == ControlState.Selected && Node.Tree?.Events.Focus.Last.Cause != SelectionCause.Pointer;
-        if (state == ControlState.Selected && !isReached) state = Node.Get<Control>() is { IsHovered: true } ? ControlState.Highlighted : ControlState.Normal;
+        var control = Node.Get<Control>();
+        var isReached = state is ControlState.Selected or ControlState.Disabled && control is { IsSelected: true }
+            && Node.Tree?.Events.Focus.Last.Cause != SelectionCause.Pointer;
+        if (state == ControlState.Selected && !isReached) state = control is { IsHovered: true } ? ControlState.Highlighted : ControlState.Normal;
         element.ShowState(state);
         if (isReached && ring is null) ring = MakeRing(element);
         if (ring is not null) ring.Enabled = isReached;

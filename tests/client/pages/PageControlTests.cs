@@ -50,6 +50,27 @@ public sealed class PageControlTests
     }
 
     [Fact]
+    public void Keys_stay_on_a_button_that_cannot_be_pressed_any_more()
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const [at, turn] = useState(1);
+              return h("box", null, h(Button, { text: "Next", disabled: at === 3, onClick: () => turn(at + 1) }),
+                h(Button, { text: "First", onClick: () => turn(1) }), at);
+            });
+            """);
+        page.Renderer.FocusTarget!.Select(SelectionCause.Move);
+        for (var i = 0; i < 4; i++) page.Press(Key.Enter);
+        Assert.Equal("Next First 3", page.Texts);
+        page.Press(Key.Down);
+        page.Press(Key.Enter);
+        Assert.Equal("Next First 1", page.Texts);
+        page.Press(Key.Up);
+        page.Press(Key.Enter);
+        Assert.Equal("Next First 2", page.Texts);
+    }
+
+    [Fact]
     public void A_field_of_a_page_is_a_text_field_of_the_game()
     {
         using var page = new TestPage("""
