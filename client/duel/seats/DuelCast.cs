@@ -12,7 +12,7 @@ namespace Corvane3.Duel;
 public sealed class DuelCast(DuelSession session)
 {
     private readonly int[] active = new int[2];
-    private Duelist[] slots = EmptySlots();
+    private Duelist[] slots = EmptySlots(), earlier = [];
     private bool isResolved;
 
     /// <summary>A portrait has been loaded.</summary>
@@ -35,6 +35,7 @@ public sealed class DuelCast(DuelSession session)
     public void Build()
     {
         var setup = session.Setup;
+        earlier = slots;
         slots = [new(setup.name_0), new(setup.name_0_tag), new(setup.name_1), new(setup.name_1_tag)];
         IsTag = setup.isTag;
         isResolved = false;
@@ -89,14 +90,17 @@ public sealed class DuelCast(DuelSession session)
         return (isNearSecond ? 1 - side : side) * teamSize + member;
     }
 
-    /// <summary>Starts to load the lines, and the portraits that are missing.</summary>
+    /// <summary>Starts to load the lines and portraits. Who has been here before keeps a portrait at once: the log shows it with the very next turn.</summary>
     public void BeginLoad()
     {
         EnsureResolved();
         var (language, cast) = (VoiceLineStore.CurrentLanguage(), slots.Select(slot => slot.Character).OfType<Character>().ToList());
         LinesLoading = Task.Run(() => cast.ForEach(character => VoiceLineStore.Prewarm(character.voiceIds, language)));
-        foreach (var slot in slots)
-            if (slot.Character is not null || slot.GuestFace is not null) LoadPortraitAsync(slot).Forget();
+        foreach (var slot in slots.Where(slot => slot.Character is not null || slot.GuestFace is not null))
+        {
+            slot.Portrait ??= Array.Find(earlier, other => (other.Character, other.GuestFace) == (slot.Character, slot.GuestFace))?.Portrait;
+            LoadPortraitAsync(slot).Forget();
+        }
     }
 
     private bool IsPartner(int side, int member) =>

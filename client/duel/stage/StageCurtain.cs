@@ -16,11 +16,11 @@ internal static class StageCurtain
     /// <summary>Closes before a duel. The opponent of a played one stays in sight: the curtain shows both duelists.</summary>
     public static async Task CloseOnMenus(DuelSession session)
     {
-        if (TcpHelper.HasRoom && !session.Setup.inPuzzle)
+        if (TcpHelper.HasRoom || session.Setup.inPuzzle)
         {
             session.Cast.Build(); // a duel that somebody leaves before it begins has only its end
             session.Cast.BeginLoad();
-            if (session.Setup is { condition: KelCore.Condition.Duel, isTag: false })
+            if (session.Setup is { condition: KelCore.Condition.Duel, isTag: false, inPuzzle: false })
                 Game.ui_.UIBlackIn(Seconds, "duel/hud/SeatedDuelists")?.Get<SeatedDuelists>()!.Seat(session.Cast);
         }
         await Close(session.Token);

@@ -47,6 +47,7 @@ public sealed class RecordedDuelTests
         foreach (var turn in (int[])[5, 4, 1])
         {
             duel.Hud.OnStop();
+            WaitUntil(() => duel.Session.Cast.Portrait(0, 0) is not null, duel.Step);
             duel.Session.GoToTurn(turn);
             duel.Game.Wait(3);
             var expected = new DuelState(new DuelSetup());
@@ -56,6 +57,8 @@ public sealed class RecordedDuelTests
             Assert.Equal(turn, duel.Hud.DuelLog.Entries.OfType<LogEntry.Turn>().Count());
             Assert.True(duel.Hud.DuelLog.showing);
         }
+        var (told, player) = (duel.Hud.DuelLog.Entries.OfType<LogEntry.Turn>().Single(), duel.Session.Cast.Active(0));
+        Assert.NotEqual(player.Plain.Icon, told.Near.Face); // the portrait is there at once when the record starts anew
         duel.Hud.OnPlay();
         foreach (var turn in (int[])[1, 2]) // the second time back from the result
         {
