@@ -77,7 +77,7 @@ public sealed partial class LogMessage(DuelSession session, Action<LogEntry> wri
     {
         if (Find(place) is not { } card) return Done;
         var before = card.GetCounterCount(kind);
-        return Add(new LogEntry.Counter(StringHelper.Get("counter", kind), card.data.Id, card.p, kind, before, Math.Max(0, before + change)));
+        return Add(new LogEntry.Counter(StringHelper.GetCounterName(kind), card.data.Id, card.p, kind, before, Math.Max(0, before + change)));
     }
 
     private Task AddCard(string reason, int code, GPS? from, GPS to) => Add(new LogEntry.SingleCard(Loc.Text(reason), code, from, to));

@@ -22,7 +22,7 @@ public sealed partial class GameCard
     {
         if (count < 1) return;
         counters[type] = GetCounterCount(type) + count;
-        tails.Add(StringHelper.Get("counter", type), count);
+        tails.Add(StringHelper.GetCounterName(type), count);
         NotifyChanged();
     }
 
@@ -31,7 +31,7 @@ public sealed partial class GameCard
         if (count < 1 || !counters.TryGetValue(type, out var held)) return;
         if (held > count) counters[type] = held - count;
         else counters.Remove(type);
-        tails.Remove(StringHelper.Get("counter", type), count);
+        tails.Remove(StringHelper.GetCounterName(type), count);
         NotifyChanged();
     }
 

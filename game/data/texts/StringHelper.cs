@@ -22,6 +22,9 @@ public static partial class StringHelper
     /// <summary>A text of a region such as "victory" or "counter"; empty when there is none.</summary>
     public static string Get(string region, int hashCode, int type = TextTables.Ui) => Tables[type].Get(region, hashCode);
 
+    /// <summary>What a kind of counters is called. Some cards only count with them, and their kind has no name of its own.</summary>
+    public static string GetCounterName(int kind) => Get("counter", kind) is { Length: > 0 } name ? name : Loc.Text("Counter@ui");
+
     /// <summary>Why a duel was won. A pack's card may give a reason that has no text.</summary>
     public static string GetWinReason(int reason) =>
         Get("victory", reason) is { Length: > 0 } text ? text : Get("victory", (int)WinReason.Effect);

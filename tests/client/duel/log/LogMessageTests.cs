@@ -49,8 +49,9 @@ public sealed class LogMessageTests : IDisposable
 
         Assert.Equal(
         [
-            "Turn 2 of 0", "Draw x 2", "Draw", "Normal Summon from Hand", "0 to 3", "3 to 1", "Battle Phase", "Attack", "Damage of 1: -1600 = 6400", "Activate",
-            "Cost", "Tributed from MonsterZone", "Chain 2", "Activate", "Resolving 2", "> LP changed of 0: -1000 = 7000", "Resolving 1", "Chain ended 0",
+            "Turn 2 of 0", "Draw x 2", "Draw", "Normal Summon from Hand", "Counter: 0 to 3", "Counter: 3 to 1", "Battle Phase", "Attack",
+            "Damage of 1: -1600 = 6400", "Activate", "Cost", "Tributed from MonsterZone", "Chain 2", "Activate", "Resolving 2",
+            "> LP changed of 0: -1000 = 7000", "Resolving 1", "Chain ended 0",
         ], entries.Select(Describe));
     }
 
@@ -94,7 +95,7 @@ public sealed class LogMessageTests : IDisposable
     {
         LogEntry.Turn turn => $"{turn.Text} of {turn.Side}",
         LogEntry.SingleCard { From: { } from } => $"{entry.Text} from {from.location}",
-        LogEntry.Counter counter => $"{counter.Before} to {counter.After}",
+        LogEntry.Counter counter => $"{counter.Text}: {counter.Before} to {counter.After}",
         LogEntry.LifeChange life => $"{life.Text} of {life.Side}: {life.Change} = {life.Total}",
         LogEntry.Chain link => $"{link.Text} {link.Link}",
         _ => entry.Text,
