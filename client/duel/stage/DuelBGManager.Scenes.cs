@@ -98,13 +98,15 @@ public sealed partial class DuelBGManager
         await scene.WaitAsync();
     }
 
-    /// <summary>Ends an attack scene that had no battle. Only the next command prompt shows that, whichever player gets it.</summary>
+    /// <summary>
+    /// Ends an attack scene that had no battle. The end of its damage step tells that, or else only the next command prompt, whichever player gets it.
+    /// </summary>
     private void GoOnAfterAttack(Package package, StateChange change)
     {
         var isOver = package.Id is GameMessage.Start or GameMessage.NewPhase or GameMessage.Attack or GameMessage.AttackDisabled
             or GameMessage.DamageStepEnd or GameMessage.SelectBattleCmd;
         if (isOver && stage.State is { life0: > 0, life1: > 0 }) isLastBlow = false;
-        if (package.Id != GameMessage.SelectBattleCmd) return;
+        if (package.Id is not (GameMessage.DamageStepEnd or GameMessage.SelectBattleCmd)) return;
         HideAttackLine();
         HideDuelFinalBlowText();
     }

@@ -177,13 +177,16 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(isFinal, scenes > 0);
     }
 
-    [Fact]
-    public void Attack_leaves_nothing_on_the_table_when_somebody_surrenders_before_it_strikes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Attack_leaves_nothing_on_the_table_when_somebody_surrenders_or_its_damage_step_ends_before_it_strikes(bool isGivenUp)
     {
         var script = new ShowScript("attack:89631139");
         script.Setup.Append(script.Scene[0]).ToList().ForEach(duel.Core.AddPackage);
         duel.CatchUp();
-        duel.Send(new Win(0, (int)WinReason.Surrender));
+        if (isGivenUp) duel.Send(new Win(0, (int)WinReason.Surrender));
+        else duel.Core.AddPackage(new Package(GameMessage.DamageStepEnd));
         Finish();
         Assert.Equal((false, false), (duel.Session.Stage.IsFinalBlow(), Root.Find("fxp_atk_select_arrow_001")!.Active));
     }
