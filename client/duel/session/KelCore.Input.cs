@@ -46,6 +46,7 @@ public sealed partial class KelCore
         Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
         if (HasKeys && UserInput.WasGamepadStartPressed) Hud.OnSetting();
+        if (HasKeys && !Session.inputMode && Game.Input.Now.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (HasKeys && HearsLetters && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
         if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
         if (UserInput.MouseLeftDown) isPanelPressed = Game.Tree.Events.IsPointerOver;
@@ -59,7 +60,6 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        if (!Session.inputMode && Game.Input.Now.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (HearsLetters) ReadLetters(Game.Input.Now);
     }
 

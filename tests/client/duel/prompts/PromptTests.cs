@@ -747,11 +747,12 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void After_a_look_at_the_table_Enter_still_answers()
     {
-        foreach (var look in (string[])["back, back", "~theirs1, ~theirs1", "theirs1"])
+        foreach (var look in (string[])["back, back", "~theirs1, ~theirs1", "theirs1", "@Tab"])
         {
             table.Duel.Send(new SelectYesNo(Me, 31));
             table.Play(look);
             Assert.Equal(NoAnswer, table.TakeAnswers());
+            Assert.Equal(look == "@Tab", table.Duel.Hud.DuelLog.showing);
             table.Play("@Enter");
             Assert.Equal("01000000", table.TakeAnswers());
         }
