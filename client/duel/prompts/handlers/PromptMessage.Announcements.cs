@@ -58,7 +58,10 @@ public sealed partial class PromptMessage
         var shown = found.Take(found.Count < TooManyResults ? found.Count : ShownOfTooMany)
             .Select((card, i) => Session.Cards.GetOrStandIn(new GPS(0, CardLocation.Search, i, CardPosition.FaceUpAttack), card.Id));
         var selection = new CountSelection([.. shown], 1, 1);
-        ShowCards(new CardPrompt(QuestionOf(Loc.Text("Choose the card to declare.")), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
+        ShowCards(new CardPrompt(QuestionOf(Loc.Text("Choose the card to declare.")), selection, () => Reply(selection.Picked.First().data.Id), AskForName)
+        {
+            IsRevocable = true,
+        });
     }
 
     private void ClearAnnounceCards() => Session.Cards.RemoveAll(card => card.p.location == CardLocation.Search);

@@ -643,7 +643,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new AnnounceNumber(Me, [31, 53, 77])), "53", "01000000"),
             (Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0x21)), Text(1025), "20000000"),
             (Package.Of(new AnnounceAttrib(Me, 2, (global::ArcanSharp.KelWrapper.Enums.CardAttribute)0x0F)), $"{Text(1010)}, {Text(1012)}", "05000000"),
-            (Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])), "Search, Cancel, Search, Confirm", Hex(Code)));
+            (Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])), "Search, Cancel, Search, back, Search, Confirm", Hex(Code)));
         Assert.DoesNotContain(table.Duel.Session.Cards, card => card.IsTemporary);
 
         static string Text(int number) => Data.StringHelper.GetUnsafe(number);
