@@ -30,9 +30,12 @@ public sealed partial class KelCore
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
+    /// <summary>The mouse reaches the table, maybe beside a question or the chat.</summary>
+    private bool IsTableOpen =>
+        showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel or ChatPanel;
+
     /// <summary>Nothing lies over the table but one of its questions, and no text is being written.</summary>
-    private bool HasKeys =>
-        showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating;
+    private bool HasKeys => IsTableOpen && Game.ui_.Holders.Top is not ChatPanel && !UserInput.InputFieldActivating;
 
     /// <summary>Letters are keys of the table, but not on its result: whoever writes there may not have opened the chat yet.</summary>
     private bool HearsLetters => !Session.inputMode && !Hud.Result.Node.Active;
@@ -48,10 +51,10 @@ public sealed partial class KelCore
         if (HasKeys && UserInput.WasGamepadStartPressed) Hud.OnSetting();
         if (HasKeys && !Session.inputMode && Game.Input.Now.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (HasKeys && HearsLetters && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
-        if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
+        if (!IsTableOpen) return;
         if (UserInput.MouseLeftDown) isPanelPressed = Game.Tree.Events.IsPointerOver;
         if (UserInput.MouseLeftUp && !isPanelPressed && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
-        if (UserInput.InputFieldActivating) return;
+        if (UserInput.InputFieldActivating || Game.ui_.Holders.Top is not null) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();
         else if ((!Session.Controls.Cursor.IsShown || Session.State.duelEnded) && UserInput.WasCancelPressed && UserInput.TakeBack())

@@ -92,10 +92,15 @@ public sealed class PromptTests : IDisposable
         Assert.Equal(1, list.HorizontalPosition, 0.01);
     }
 
-    [Fact]
-    public void A_list_stays_open_where_scrolling_it_ends_beside_it()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_list_stays_open_where_scrolling_it_ends_beside_it(bool isAsked, bool isChatOpen)
     {
+        if (isAsked) table.Duel.Send(new SelectYesNo(Me, 31));
         table.Play("grave");
+        if (isChatOpen) table.Duel.Game.Program.ui_.chatPanel.Show(takeOver: true);
         table.Duel.Game.Wait(1);
         var inList = table.PixelOf("Item(Clone)");
         var beside = inList - new Vector2(500, 0);
