@@ -1,5 +1,6 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
+using Corvane3.Utility;
 
 namespace Corvane3.UI;
 
@@ -26,11 +27,16 @@ public sealed class PopupDuelInput : PopupDuel
         confirmAction?.Invoke(input.Text);
     }
 
-    /// <summary>The right mouse button lowers the popup also while the field has the keys.</summary>
+    /// <summary>
+    /// After a click on the table, what is typed still goes into the field. The right mouse button lowers the popup also while that has the keys.
+    /// </summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (UserInput.MouseRightDown && Node.Tree!.Events.WasEditing && Ui.Holders.Top == this) GoBack();
+        var (events, hasInput) = (Node.Tree!.Events, Ui.Holders.Top == this);
+        var awaits = hasInput && !DeviceInfo.OnMobile;
+        if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
+        if (UserInput.MouseRightDown && events.WasEditing && hasInput) GoBack();
     }
 
     public override void Hide()

@@ -615,7 +615,8 @@ public sealed class PromptTests : IDisposable
     {
         table.Duel.Core.AddPackage(Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])));
         table.Duel.Game.Wait(1);
-        ((PopupDuelInput)table.Duel.Hud.currentPopup!).input.Text = "No such card";
+        table.Play("theirs1"); // it awaits letters also after a look at the table
+        table.Duel.Game.User.Type("No such card");
         table.Play("Search, Search, Confirm");
         Assert.Equal(Hex(Code), table.TakeAnswers());
         table.Play("@Tab"); // no letter any more
