@@ -9,8 +9,8 @@ using Corvane3.Loop;
 namespace Corvane3.UI;
 
 /// <summary>
-/// A dialog that answers a prompt. It can be lowered to look at the table. Over a command it blocks the table, whose cards would
-/// answer too; otherwise cards can still be read and the menu opened.
+/// A dialog that answers a prompt. It can be lowered to look at the table. Over a command it takes the clicks on the table, whose cards
+/// would answer too; otherwise those work, and the menu can be opened. Cards can be read in either case.
 /// </summary>
 public abstract class PopupDuel : PopupBase
 {

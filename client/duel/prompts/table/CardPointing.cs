@@ -1,3 +1,4 @@
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 using Corvane3.UI;
 
@@ -25,13 +26,14 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
         hud.CardDescription.Show(card);
     }
 
-    /// <summary>The known card under the pointer.</summary>
+    /// <summary>The known card under the pointer. A question over a command takes the clicks on all below it, but cards can still be read there.</summary>
     public GameCard? Pointed()
     {
         var events = hud.Node.Tree!.Events;
-        var card = events.IsPointerOver
-            ? events.NodesAt(UserInput.MousePos).FirstOrDefault()?.GetInParents<CardListItem>()?.card
-            : controls.CardAt(UserInput.HoverObject);
+        var shadow = hud.currentPopup?.shadow?.Node;
+        var above = events.IsPointerOver ? events.NodesAt(UserInput.MousePos).FirstOrDefault(node => node != shadow) : null;
+        var card = above is not null ? above.GetInParents<CardListItem>()?.card
+            : controls.CardAt(events.IsPointerOver ? UserInput.CameraMain?.Node.Get<Picker>()?.NodeAt(UserInput.MousePos) : UserInput.HoverObject);
         return card is { data.Id: > 0 } ? card : null;
     }
 }

@@ -204,7 +204,12 @@ public sealed class PromptTests : IDisposable
         table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true }));
         table.Duel.Game.Wait(1);
         Assert.Null(button.Suggested);
-        table.Play("end, @Enter");
+        table.Play("end");
+        table.Duel.Hud.CardDescription.Hide();
+        table.Duel.Game.User.MovePointer(table.PixelOf("mine1"));
+        table.Duel.Game.Wait(0.5);
+        Assert.True(table.Duel.Hud.CardDescription.showing); // the card that the question names can be read
+        table.Play("@Enter");
         Assert.Equal(DuelPhase.End, button.Suggested);
         table.Play("end");
         Assert.Equal("07000000", table.TakeAnswers());
