@@ -110,13 +110,13 @@ public abstract class PopupDuel : PopupBase
     }
 
     /// <summary>Makes the window higher if the question needs more lines than there is room for above the rest.</summary>
-    /// <param name="rest">What lies below the question.</param>
-    protected void MakeRoomForTitle(RectTransform rest)
+    /// <param name="rest">What fills the window below the question; null if that keeps its height.</param>
+    protected void MakeRoomForTitle(RectTransform? rest = null)
     {
         var lacking = new Vector2(0, Math.Max(0, title!.Layout.Size.Y - title.Rect!.Height));
         window!.SizeDelta += lacking;
         title.Rect.SizeDelta += lacking;
-        rest.OffsetMax -= lacking;
+        rest?.OffsetMax -= lacking;
     }
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;

@@ -44,6 +44,7 @@ public sealed class PopupDuelPhase : PopupDuel
         var brass = main2.Node.Active ? main2 : battle;
         if (defaultSelect != brass) ButtonLook.Swap(brass.Node, defaultSelect.Node);
         base.InitializeSelections();
+        MakeRoomForTitle();
         Sounds.PlaySE("SE_PHASE_WINDOW_OPEN");
     }
 

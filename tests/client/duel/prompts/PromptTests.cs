@@ -195,6 +195,9 @@ public sealed class PromptTests : IDisposable
         var (title, cards) = (popup.title!.Rect!, popup.scrollView.Rect!);
         Assert.True(popup.title.Layout.Size.Y <= title.Height + 1);
         Assert.True(title.ToScreen(title.Area.Min)!.Value.Y >= cards.ToScreen(cards.Area.Max)!.Value.Y - 1);
+        table.Duel.Hud.ShowPopupPhase([DuelPhase.End], null, question);
+        table.Duel.Game.Wait(1);
+        Assert.True(table.Duel.Hud.currentPopup!.title is { } asked && asked.Layout.Size.Y <= asked.Rect!.Height + 1);
     }
 
     [Fact]
