@@ -137,8 +137,21 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         if (hasMaterials) hud.CardList.Show(card.overlays, CardLocation.Overlay, card.p.controller);
         else hud.CardList.Hide();
         ShowLinks(card);
-        if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
+        if (!Zones.Toggle(card.p) && !Field.OnClick(card))
+        {
+            ClearWayTo(card.p);
+            Actions.ShowFor(card);
+        }
         ClearWayForButtons();
+    }
+
+    /// <summary>
+    /// Moves the player's hand, which lies over the own spell row, off what is clicked there. A click on another place brings it back, but not while zones
+    /// are offered.
+    /// </summary>
+    private void ClearWayTo(GPS place)
+    {
+        if (!Zones.IsOpen) session.Table.HideMyHandCard = place is { controller: 0, location: CardLocation.SpellZone, sequence: < 5 };
     }
 
     private void ClearWayForButtons()
@@ -163,6 +176,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
             return;
         }
         session.Table.Selected?.NotClickThis();
+        ClearWayTo(place.p);
         if (place.p.InLocation(CardLocation.Deck | CardLocation.Extra))
         {
             Sounds.PlaySE("SE_DUEL_SELECT");

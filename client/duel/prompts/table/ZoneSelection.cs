@@ -11,6 +11,8 @@ public sealed class ZoneSelection(DuelSession session, KelCoreUI hud, IReadOnlyL
     private string hint = "";
     private int count;
 
+    public bool IsOpen => legal.Count > 0;
+
     /// <param name="zones">The zones in the table's order, which is that of the answer.</param>
     public void Begin(string question, List<GPS> zones, int wanted)
     {
@@ -35,7 +37,7 @@ public sealed class ZoneSelection(DuelSession session, KelCoreUI hud, IReadOnlyL
 
     public void End()
     {
-        if (legal.Count == 0) return;
+        if (!IsOpen) return;
         legal = [];
         chosen.Clear();
         session.Table.HideMyHandCard = session.Table.HideOpHandCard = false;

@@ -219,6 +219,20 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_click_into_the_spell_row_moves_the_hand_off_it_until_the_hand_or_another_row_is_wanted()
+    {
+        foreach (var (clicked, isAside) in new[] { ("spell1", true), ("hand0", false), ("spell1", true), ("mine0", false) })
+        {
+            table.Play(clicked);
+            Assert.Equal(isAside, table.Duel.Session.Table.HideMyHandCard);
+        }
+        Config.Set(ClientOptions.AutoPlace, false);
+        table.Duel.Send(new SelectPlace(Me, 1, ~0x600));
+        table.Play("theirs0"); // a look at a card leaves the offered zones in sight
+        Assert.True(table.Duel.Session.Table.HideMyHandCard);
+    }
+
+    [Fact]
     public void Both_scales_offer_the_pendulum_summon()
     {
         var code = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Pendulum)).Id;
