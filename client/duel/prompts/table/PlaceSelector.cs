@@ -10,7 +10,7 @@ using LumoSystem.ElementSystem;
 namespace Corvane3.Duel;
 
 /// <summary>One zone under the pointer, and the marks that tell whether it, or the card in it, can be chosen or is chosen.</summary>
-public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked) : Component, IPointerEnter, IPointerExit, IPointerClick
+public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked) : Component, IPointerClick
 {
     /// <summary>A zone's hit box stays below that of its card; a deck's covers the stack.</summary>
     private const float ZoneHeight = 0.1f, DeckHeight = 2.5f;
@@ -25,6 +25,8 @@ public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked)
     public Vector3 Center => zone.Center;
 
     public Mark Shown { get; private set; }
+
+    public bool IsHovered { get; private set; }
 
     public static PlaceSelector Create(Node parent, TableZone zone, Action<PlaceSelector> clicked)
     {
@@ -68,9 +70,11 @@ public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked)
         if (disabled != isDisabled) Switch("Disable", isDisabled = disabled);
     }
 
-    public void OnPointerEnter(PointerEvent e) => Switch("Hover", true);
-
-    public void OnPointerExit(PointerEvent e) => Switch("Hover", false);
+    /// <summary>Lights the zone while the pointer is over it, or over the card in it.</summary>
+    public void SetHovered(bool hovered)
+    {
+        if (hovered != IsHovered) Switch("Hover", IsHovered = hovered);
+    }
 
     public void OnPointerClick(PointerEvent e)
     {

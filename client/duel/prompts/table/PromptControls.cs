@@ -90,7 +90,13 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         buttons.Step();
         Field.Step();
-        foreach (var place in Places) place.SetDisabled(session.State.DisabledZones);
+        var under = UserInput.HoverObject;
+        var card = under?.Get<GameCardMono>()?.cookieCard;
+        foreach (var place in Places)
+        {
+            place.SetDisabled(session.State.DisabledZones);
+            place.SetHovered(place.Node == under || (card is not null && place.Covers(card.p)));
+        }
     }
 
     protected override void OnDestroyed() => buttonLayer.Destroy();

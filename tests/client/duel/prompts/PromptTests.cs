@@ -218,6 +218,14 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("07000000", table.TakeAnswers());
     }
 
+    [Theory, InlineData("mine1"), InlineData("theirs0"), InlineData("spell1")]
+    public void The_zone_under_the_pointer_lights_up_with_and_without_a_card(string zone)
+    {
+        table.Duel.Game.User.MovePointer(table.PixelOf(zone));
+        table.Duel.Game.Wait(0.1);
+        Assert.Single(table.Duel.Session.Controls.Places, place => place.IsHovered);
+    }
+
     [Fact]
     public void A_click_into_the_spell_row_moves_the_hand_off_it_until_the_hand_or_another_row_is_wanted()
     {
