@@ -28,6 +28,13 @@ public abstract class ListViewUI : ServantUI
     /// <summary>Starts the chosen entry.</summary>
     public abstract void OnPlay();
 
+    /// <summary>On the way back from a duel the arrow keys go on in the list, and not from the button that began it.</summary>
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        if (Game.lastServant is KelCore) parentServant!.lastSelectable = null;
+    }
+
     /// <summary>Moves the focus from the list to the details.</summary>
     public virtual void SelectOnRight() => Element<Control>("ButtonPlay").Select();
 

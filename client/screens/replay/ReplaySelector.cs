@@ -32,7 +32,6 @@ public sealed class ReplaySelector : Servant
     public override void Show(int preDepth)
     {
         if (!showing && Game.lastServant is not (KelCore or DeckEditor)) Chosen = null;
-        if (!showing && Game.lastServant is not DeckEditor) lastSelectable = null; // keys begin in the list, and not on the last button of another visit
         base.Show(preDepth);
     }
 
