@@ -28,11 +28,11 @@ public abstract class ListViewUI : ServantUI
     /// <summary>Starts the chosen entry.</summary>
     public abstract void OnPlay();
 
-    /// <summary>On the way back from a duel the arrow keys go on in the list, and not from the button that began it.</summary>
+    /// <summary>A visit begins in the list, and the way back from a duel leads there, too, whatever button was pressed last.</summary>
     public override void ShowEvent()
     {
         base.ShowEvent();
-        if (Game.lastServant is KelCore) parentServant!.lastSelectable = null;
+        if (Game.lastServant is KelCore || Game.lastServant == parentServant!.returnServant) parentServant!.lastSelectable = null;
     }
 
     /// <summary>Moves the focus from the list to the details.</summary>

@@ -43,6 +43,7 @@ public abstract class ViewerListUI : ServantUI
     public override void ShowEvent()
     {
         base.ShowEvent();
+        parentServant!.lastSelectable = null; // arrow keys begin in the list, whatever was pressed last time
         Input.SetText("", tells: false);
         Print("");
         LastRow?.SetToggleOn();
