@@ -21,7 +21,8 @@ public sealed class ScriptBox : IDisposable
     {
         state.CountInstructions();
         var lua = state.Rent();
-        if (lua.LoadBuffer(Encoding.UTF8.GetBytes(text), "@" + name, "t") != LuaStatus.OK || state.Resume(lua, 0, long.MaxValue, out _) != LuaStatus.OK)
+        byte[] chunk = [.. ScriptLibrary.Tables, .. Encoding.UTF8.GetBytes(text)];
+        if (lua.LoadBuffer(chunk, "@" + name, "t") != LuaStatus.OK || state.Resume(lua, 0, long.MaxValue, out _) != LuaStatus.OK)
             throw new InvalidOperationException(lua.ToString(-1, callMetamethod: false));
         driver = lua.Ref(LuaRegistry.Index);
         state.Return(lua);

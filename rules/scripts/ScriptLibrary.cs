@@ -18,8 +18,11 @@ internal sealed class ScriptLibrary(IScriptSource source)
     private readonly ConcurrentBag<ScriptState> states = [];
     private int version;
 
+    /// <summary>The table functions that scripts get, to stand before another text.</summary>
+    public static byte[] Tables { get; } = ReadOwn("tables.lua");
+
     /// <summary>What every duel starts with: the objects that scripts talk to. It comes with the program.</summary>
-    public static CompiledScript Host { get; } = Compile("host.lua", ReadHost());
+    public static CompiledScript Host { get; } = Compile("host.lua", [.. Tables, .. ReadOwn("host.lua")]);
 
     /// <summary>Returns a compiled script. It is read once, as long as its source does not change.</summary>
     public CompiledScript Find(string name)
@@ -105,9 +108,9 @@ internal sealed class ScriptLibrary(IScriptSource source)
         }
     }
 
-    private static byte[] ReadHost()
+    private static byte[] ReadOwn(string name)
     {
-        using var stream = typeof(ScriptLibrary).Assembly.GetManifestResourceStream("host.lua")!;
+        using var stream = typeof(ScriptLibrary).Assembly.GetManifestResourceStream(name)!;
         var text = new byte[stream.Length];
         stream.ReadExactly(text);
         return text;

@@ -7,11 +7,6 @@ local G = _G
 for _, name in ipairs {"load", "loadfile", "dofile", "collectgarbage", "pcall", "xpcall", "print", "warn", "coroutine"} do G[name] = nil end
 for _, name in ipairs {"find", "match", "gmatch", "gsub", "rep", "dump", "pack", "unpack", "packsize"} do string[name] = nil end
 G.setmetatable = function(t) return t end
-table = {
-  pack = table.pack,
-  insert = function(list, value) list[#list + 1] = value end,
-  unpack = function(list, first, last) return unpack(list, math.max(first or 1, 0), math.min(last or #list, 250)) end,
-}
 
 ---------------------------------------------------------------- sinks
 

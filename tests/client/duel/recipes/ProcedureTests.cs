@@ -78,6 +78,7 @@ public sealed partial class ProcedureTests(ShippedData data) : IClassFixture<Shi
     [InlineData("aux.AddLinkProcedure(c,function(m) return m:IsType(TYPE_EFFECT) end,2)", "lua Link: Effect monster x2 2-2 Field")]
     [InlineData("aux.AddLinkProcedure(c,function(m) return m:IsType(TYPE_FUSION|TYPE_LINK|TYPE_SYNCHRO) end,1)", "lua Link: custom 1-1 Field")]
     [InlineData("aux.AddLinkProcedure(c,function(m) return m:IsAttackBelow(1000) end,1)", "lua Link: custom 1-1 Field")]
+    [InlineData("local r={RACE_DRAGON,RACE_AQUA} table.sort(r) aux.AddLinkProcedure(c,function(m) return m:IsRace(r[1]) end,1)", "lua Link: Aqua 1-1 Field")]
     [InlineData("aux.AddLinkProcedure(c,nil,2,3,function(g) return g:Any(G) end)", "lua Link: LIGHT monster 1-1 Field, monster x1+ 1-2 Field")]
     [InlineData("aux.AddLinkProcedure(c,nil,2,2,function(g) return g[1]:GetRace() ~= g[2]:GetRace() end)", "lua Link: monster x2 2-2 Field")]
     [InlineData("s.material = {[11] = true}", "lua Fusion: 11 1-1 HandField")]
