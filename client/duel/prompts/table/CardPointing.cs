@@ -1,6 +1,8 @@
+using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
 using Corvane3.UI;
+using Kestrel.Duel.Recipe;
 
 namespace Corvane3.Duel;
 
@@ -15,25 +17,34 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
     private GameCard? rested;
     private double since, moved;
 
+    /// <summary>What lies over the table under the pointer. A question over a command takes the clicks on all below it, but cards can still be read.</summary>
+    private Node? TopNode
+    {
+        get
+        {
+            var shadow = hud.currentPopup?.shadow?.Node;
+            return hud.Node.Tree!.Events.NodesAt(UserInput.MousePos).FirstOrDefault(node => node != shadow);
+        }
+    }
+
     public void Step()
     {
         var card = UserInput.MouseLeftPressing ? null : Pointed();
         var now = Frame.Clock.RealTime;
         if (UserInput.IsPointerMoving) moved = now;
         if (card != rested && now - moved < ArrivalSeconds) (rested, since) = (card, now);
+        if (card is not null && TopNode?.GetInParents<RecipeTileView>() is { IsRead: true }) since = now; // its text stays until the pointer leaves it
         if (card is null || card != rested || now - since < RestSeconds) return;
         since = double.MaxValue; // once for each rest
         hud.CardDescription.Show(card);
     }
 
-    /// <summary>The known card under the pointer. A question over a command takes the clicks on all below it, but cards can still be read there.</summary>
+    /// <summary>The known card under the pointer.</summary>
     public GameCard? Pointed()
     {
-        var events = hud.Node.Tree!.Events;
-        var shadow = hud.currentPopup?.shadow?.Node;
-        var above = events.IsPointerOver ? events.NodesAt(UserInput.MousePos).FirstOrDefault(node => node != shadow) : null;
-        var card = above is not null ? above.GetInParents<CardListItem>()?.card
-            : controls.CardAt(events.IsPointerOver ? UserInput.CameraMain?.Node.Get<Picker>()?.NodeAt(UserInput.MousePos) : UserInput.HoverObject);
+        var isCovered = hud.Node.Tree!.Events.IsPointerOver;
+        var card = isCovered && TopNode is { } above ? above.GetInParents<CardListItem>()?.card
+            : controls.CardAt(isCovered ? UserInput.CameraMain?.Node.Get<Picker>()?.NodeAt(UserInput.MousePos) : UserInput.HoverObject);
         return card is { data.Id: > 0 } ? card : null;
     }
 }

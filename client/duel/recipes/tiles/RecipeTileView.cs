@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -10,7 +11,7 @@ using Corvane3.UI;
 namespace Kestrel.Duel.Recipe;
 
 /// <summary>One tile: a named card's art, or icons and words. A click on a card or on "?" shows a description.</summary>
-public sealed class RecipeTileView : Component, IFlat
+public sealed class RecipeTileView : Component, IFlat, IPointerExit
 {
     private const float MissingAlpha = 0.65f, WordShare = 0.4f, LargestIcon = 44;
 
@@ -27,6 +28,9 @@ public sealed class RecipeTileView : Component, IFlat
     public Label word { get; set; } = null!;
 
     public Label count { get; set; } = null!;
+
+    /// <summary>Its card was clicked, and the pointer has stayed on it since.</summary>
+    public bool IsRead { get; private set; }
 
     public void Show(RecipeTile tile, Recipe recipe, Vector2 size)
     {
@@ -53,8 +57,12 @@ public sealed class RecipeTileView : Component, IFlat
 
     public void OnClick()
     {
-        if (described != 0) Node.GetInParents<KelCoreUI>()!.CardDescription.Show(described, place: null);
+        if (described == 0) return;
+        IsRead = true;
+        Node.GetInParents<KelCoreUI>()!.CardDescription.Show(described, place: null);
     }
+
+    public void OnPointerExit(PointerEvent e) => IsRead = false;
 
     private static Sprite SpriteOf(TileIcon icon, RecipeKind kind) => icon.kind switch
     {
