@@ -23,7 +23,7 @@ public sealed class CardList : Component, IFlat
     private (CardLocation Location, int Controller) pile;
     private int count;
     private float usedRoom;
-    private bool reopensDuelLog;
+    private bool reopensDuelLog, isKnown;
 
     public RectTransform baseRect { get; set; } = null!;
     public CanvasGroup cg { get; set; } = null!;
@@ -49,7 +49,10 @@ public sealed class CardList : Component, IFlat
     /// <summary>In the mobile layout the list takes the place of the duel's buttons, but not for as long as it is locked open.</summary>
     public bool TakesPlaceOfButtons => showing && Node.Tree!.HasMobileLayout && !tools.Locked;
 
-    private bool HasHints => !showForAttachedEffects && RecipeHints.IsOwnExtraList(pile.Location, pile.Controller);
+    private bool IsOwnExtraDeck => !showForAttachedEffects && RecipeHints.IsOwnExtraList(pile.Location, pile.Controller);
+
+    /// <summary>Whoever watches a duel sees the backs of the cards, which need no room for hints.</summary>
+    private bool HasHints => isKnown && IsOwnExtraDeck;
 
     /// <summary>How high the panel can be.</summary>
     private float Room => Rect!.Height - (Node.Tree!.HasMobileLayout && tools.Locked ? View.Controls.Rect!.Height + ButtonGap : 0);
@@ -63,7 +66,7 @@ public sealed class CardList : Component, IFlat
             Notify.Warn(Loc.Text("You can't look at these cards now."));
             return;
         }
-        (pile, showForAttachedEffects) = ((location, controller), false);
+        (pile, showForAttachedEffects, isKnown) = ((location, controller), false, cards.All(card => card.GetData().Id > 0));
         Open(TextureManager.container.GetLocationIcon(new CardPlace(controller, location, 0)), cards.Count);
         (title.Text, title.Tint) = (StringHelper.FormatLocation((uint)location, 0), KelCoreUI.SideColor(controller == 0));
         foreach (var card in cards.Reverse())
@@ -181,7 +184,7 @@ public sealed class CardList : Component, IFlat
     {
         count = cards;
         ClearItems();
-        tools.OnListRefreshed(HasHints);
+        tools.OnListRefreshed(HasHints || (tools.Locked && IsOwnExtraDeck));
         (locationIcon.Sprite, textCount.Text, emptyNote.Active) = (icon, $"{count}", count == 0);
         scrollRect.VerticalPosition = 1;
         if (View.DuelLog is { showing: true } log)

@@ -172,7 +172,9 @@ public sealed class HudTests : IDisposable
         duel.Start();
         var cards = duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Extra);
         cards[0].SetCode(Colossus);
-        Hud.CardList.Show(cards, CardLocation.Extra, 0);
+        Hud.CardList.Show(cards, CardLocation.Extra, 0); // as somebody sees them who watches
+        Assert.Empty(Hud.CardList.items.Node.GetInChildren<RecipeListItemBadge>());
+        Hud.CardList.Show([cards[0]], CardLocation.Extra, 0);
         Assert.StartsWith("?<", Hud.CardList.items.Node.GetInChildren<RecipeListItemBadge>().Single().stats.Text);
     }
 
