@@ -99,12 +99,12 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 
     private async Task SetCharacterFaceAsync(string address, Seat seat, float delay)
     {
-        var version = expressionVersion;
+        var (version, wish) = (expressionVersion, ++seat.LastWish);
         await Game.kelcore.Session.Delay(delay);
         if (!expressions.ContainsKey(address) && Game.Assets.Has(address) && await Game.Assets.Catalog.LoadAsync<Texture>(address) is { } picture)
             expressions[address] = Prepare(picture);
-        if (version != expressionVersion || !expressions.TryGetValue(address, out var sprite)) return;
-        seat.Expression = sprite;
+        if (version != expressionVersion || wish < seat.MetWish || !expressions.TryGetValue(address, out var sprite)) return;
+        (seat.Expression, seat.MetWish) = (sprite, wish);
         ReapplyCharacterFaces();
     }
 
@@ -141,5 +141,10 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         public PlayerPlate Plate { get; } = plate;
 
         public Sprite? Expression { get; set; }
+
+        public int LastWish { get; set; }
+
+        /// <summary>The newest wish that was met. An expression can take longer to paint than its line lasts, and must not come back after it.</summary>
+        public int MetWish { get; set; }
     }
 }
