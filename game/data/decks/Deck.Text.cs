@@ -29,7 +29,7 @@ public sealed partial class Deck
     ];
 
     /// <summary>Whether a text has any of a deck's parts, be they empty.</summary>
-    public static bool IsDeck(string zdk) => zdk.Split('\n').Any(line => MarkedSection(line) is not null);
+    public static bool IsDeck(string zdk) => Lines(zdk).Any(line => MarkedSection(line) is not null);
 
     /// <summary>The text of the deck's file. What other programs do not know looks like comments to them.</summary>
     public string GetZDK()
@@ -67,10 +67,8 @@ public sealed partial class Deck
 
     private void Read(string zdk)
     {
-        // Text copied out of a quoted string carries its line ends as \r and \n.
-        var lines = zdk.TrimStart('\uFEFF').Replace("\r", "").Replace("\\r", "").Replace("\\n", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         var section = Section.None;
-        foreach (var line in lines)
+        foreach (var line in Lines(zdk))
         {
             if (line.StartsWith("###", StringComparison.Ordinal) && userId == "") userId = line.Replace("###", "");
             else if (line.StartsWith("##", StringComparison.Ordinal) && deckId == "") deckId = line.Replace("##", "");
@@ -80,6 +78,10 @@ public sealed partial class Deck
         }
         FillPickup();
     }
+
+    /// <summary>Text copied out of a quoted string carries its line ends as \r and \n.</summary>
+    private static string[] Lines(string zdk) =>
+        zdk.TrimStart('\uFEFF').Replace("\r", "").Replace("\\r", "").Replace("\\n", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     private static Section? MarkedSection(string line)
     {

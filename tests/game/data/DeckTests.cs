@@ -36,12 +36,12 @@ public sealed class DeckTests : IDisposable
     [Theory]
     [InlineData("#main\n200\n#200\n 200 \n200 comment\n100\n-5", "200,200,200")]
     [InlineData("200\n#Main\n201\n#main of all\n202", "202")]
-    [InlineData("#main\\r\\n1234", "1234")]
+    [InlineData("#created by somebody\\r\\n#main\\r\\n1234", "1234")]
     [InlineData("#main\n200\n#case\n1080002\n#main\n201", "200,201")]
     [InlineData("#main\n##first\n##205", "205")]
     [InlineData("\uFEFF#main\n206", "206")]
-    public void Decks_of_other_programs_are_read(string text, string main) =>
-        Assert.Equal(main, string.Join(',', new Deck(text, "", "").Main));
+    public void Decks_of_other_programs_are_known_and_read(string text, string main) =>
+        Assert.Equal((true, main), (Deck.IsDeck(text), string.Join(',', new Deck(text, "", "").Main)));
 
     [Theory]
     [InlineData("a/b", "")]
