@@ -31,6 +31,7 @@ public sealed class OnlineServantUI : ServantUI
     {
         PageLegacy.ResetLegacy();
         PageLegacy.PrintAddresses("");
+        PageHost.ReplaceMissingBanlist();
     }
 
     public override void LayoutEvent() => PageLegacy.FitRows();

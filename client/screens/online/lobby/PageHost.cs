@@ -34,6 +34,13 @@ public sealed class PageHost : LobbyPage
         InputPassword.Text = "";
     }
 
+    /// <summary>Shows the first banlist if the chosen one is gone, as with its pack.</summary>
+    public void ReplaceMissingBanlist()
+    {
+        var shown = ButtonRegulation.GetButtonText();
+        if (BanlistManager.Banlists.All(list => RoomTexts.NameOf(list) != shown)) ButtonRegulation.SetButtonText(RoomTexts.NameOf(BanlistManager.Banlists[0]));
+    }
+
     public void OnRegulation() => Choose(Loc.Text("Banlist"), [.. BanlistManager.Banlists.Select(RoomTexts.NameOf)], ButtonRegulation);
 
     public void OnPool() => Choose(Loc.Text("Card Pool"), RoomTexts.Pools, ButtonPool);
@@ -71,9 +78,14 @@ public sealed class PageHost : LobbyPage
     {
         ResetArgs();
         SystemEvent.OnLanguageChange += ResetArgs;
+        DataFolder.Current.GameData.HotReload.Reloaded += ReplaceMissingBanlist;
     }
 
-    protected override void OnDestroyed() => SystemEvent.OnLanguageChange -= ResetArgs;
+    protected override void OnDestroyed()
+    {
+        SystemEvent.OnLanguageChange -= ResetArgs;
+        DataFolder.Current.GameData.HotReload.Reloaded -= ReplaceMissingBanlist;
+    }
 
     private static void Choose(string title, List<string> names, SelectionButton button) =>
         Program.instance.ui_.Choose(title, "", [.. names.Select(name => new Choice(name))], index => button.SetButtonText(names[index]));

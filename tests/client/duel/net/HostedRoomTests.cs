@@ -897,6 +897,9 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         form.ButtonMode.SetButtonText(RoomTexts.Modes[1]);
         form.ToggleShuffle.SetToggleOn();
         form.InputPassword.Text = "frogs";
+        form.ButtonRegulation.SetButtonText("List of a deleted pack");
+        lobby.ShowEvent();
+        Assert.Equal("2026.1 Moor Council", form.ButtonRegulation.GetButtonText());
         form.ButtonRegulation.SetButtonText("No Banlist");
         Assert.Equal("N/A", form.GerHostArgs()[1]);
         form.OnHostCreate();
