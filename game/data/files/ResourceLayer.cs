@@ -134,7 +134,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
 
     public bool CardHasVideo(int code) => videos.Contains(code);
 
-    /// <summary>Forgets the videos, whose files were deleted, until the next start.</summary>
+    /// <summary>Forgets the videos, whose files were deleted, until the packs are loaded again.</summary>
     public void ClearCardVideos() => videos = [];
 
     public async Task<byte[]?> GetCardIllustAsync(int code, CancellationToken token = default) =>

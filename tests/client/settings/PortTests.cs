@@ -250,6 +250,19 @@ public sealed class PortTests : IDisposable
     }
 
     [Fact]
+    public void Deleted_videos_stay_away_though_a_pack_has_them()
+    {
+        Directory.CreateDirectory(Folder.PathOf("Expansions"));
+        using (var pack = System.IO.Compression.ZipFile.Open(Folder.PathOf("Expansions/films.zip"), System.IO.Compression.ZipArchiveMode.Create))
+            pack.CreateEntry("video/6631034.mp4");
+        game.Run(Folder.Data.GameData.LoadAsync);
+        Assert.True(File.Exists(Folder.PathOf("Video/Art/6631034.mp4")));
+        ImportedFiles.ClearVideos();
+        WaitUntil(() => game.Notices.Contains("Files deleted."), game.Step);
+        Assert.False(File.Exists(Folder.PathOf("Video/Art/6631034.mp4")));
+    }
+
+    [Fact]
     public void Keys_lead_from_a_tab_to_its_first_row_and_delete_nothing_by_one_press_too_many()
     {
         game.Program.ShowSubServant(game.Program.setting);

@@ -8,10 +8,12 @@ internal static class ImportedFiles
 {
     public static void ClearPictures() => Clear(Program.PATH_ALT_ART).Forget();
 
+    /// <summary>Loads nothing anew, as that would take the videos out of their packs again. Whatever loads the packs next does so.</summary>
     public static void ClearVideos()
     {
         ResourceManager.ClearCardVideos();
-        Clear(Program.PATH_VIDEO_ART).Forget();
+        Program.instance.RedrawCards();
+        Report(Delete(Program.PATH_VIDEO_ART));
     }
 
     public static void ClearExpansions() => Clear(Program.PATH_EXPANSIONS).Forget();
@@ -30,8 +32,20 @@ internal static class ImportedFiles
 
     private static async Task Clear(string folder)
     {
+        List<string> left = [];
+        await Program.instance.ChangeDataFilesAsync(() => left = Delete(folder));
+        Report(left);
+    }
+
+    private static List<string> Delete(string folder)
+    {
         List<string> left = [folder];
-        await Program.instance.ChangeDataFilesAsync(() => PortHelper.Try(() => left = DeleteFilesIn(folder, file => file.Delete())));
+        PortHelper.Try(() => left = DeleteFilesIn(folder, file => file.Delete()));
+        return left;
+    }
+
+    private static void Report(List<string> left)
+    {
         if (left.Count == 0) Notify.Done(Loc.Text("Files deleted."));
         else Notify.Warn(Loc.Text("Couldn't delete [?]", MessageManager.Abridged(left)));
     }
