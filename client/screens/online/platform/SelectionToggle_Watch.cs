@@ -7,7 +7,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>A running duel of the platform. A click joins it as a spectator.</summary>
+/// <summary>A running duel of the platform. A press joins it as a spectator.</summary>
 public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
 {
     public string roomId { get; set; } = "";
@@ -40,6 +40,8 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
         PlayClick();
         WaitPasswordToJoin().Forget();
     }
+
+    public override void OnSubmit() => OnClick();
 
     public override int GetColumnsCount() => list?.GetColumnCount() ?? 1;
 

@@ -71,7 +71,7 @@ public sealed class PlatformGameTests : IDisposable
         var lobby = OpenLobby();
         Match(Quillnet.Ranked, "Ben", "Cat");
         Until(() => lobby.Node.GetInChildren<SelectionToggle_Watch>().Any());
-        Assert.Single(lobby.Node.GetInChildren<SelectionToggle_Watch>()).OnClick();
+        Assert.Single(lobby.Node.GetInChildren<SelectionToggle_Watch>()).OnSubmit();
         Until(() => Program.kelcore.showing && Program.IsInPlatformRoom);
         Assert.Equal(KelCore.Condition.Watch, Program.kelcore.Setup.condition);
         Assert.DoesNotContain("The room has no free seat, so you are watching.", game.Notices);
