@@ -22,8 +22,7 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
 
     public override void Refresh()
     {
-        ShowDuelist(0, player0Name, Appearance.defaultFace0);
-        ShowDuelist(1, player1Name, Appearance.defaultFace1);
+        ShowDuelists();
         base.Refresh();
     }
 
@@ -31,6 +30,11 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
     {
         refreshed = false;
         var token = cts?.Token ?? Destroyed;
+        if (!Appearance.loaded)
+        {
+            await Frame.Until(() => Appearance.loaded, token);
+            ShowDuelists();
+        }
         await Task.WhenAll(ShowAvatar("Face0", player0Name, token), ShowAvatar("Face1", player1Name, token));
         refreshed = true;
     }
@@ -59,10 +63,18 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
         exclusiveToggle = toggleWhenSelected = manuallySetNavigation = simpleMove = false;
     }
 
+    private void ShowDuelists()
+    {
+        ShowDuelist(0, player0Name, Appearance.defaultFace0);
+        ShowDuelist(1, player1Name, Appearance.defaultFace1);
+    }
+
+    /// <param name="face">Null right after the start.</param>
     private void ShowDuelist(int seat, string name, Sprite? face)
     {
-        var label = GetElement<Label>($"Player{seat}Name")!;
-        (label.Text, GetElement<Picture>($"Face{seat}")!.Sprite) = (GetSafeDisplayName(name, label), face);
+        var (label, picture) = (GetElement<Label>($"Player{seat}Name")!, GetElement<Picture>($"Face{seat}")!);
+        label.Text = GetSafeDisplayName(name, label);
+        (picture.Sprite, picture.Enabled) = (face, face is not null);
     }
 
     /// <summary>Shows a user's picture. The token is canceled when the tile is reused for another room.</summary>

@@ -39,10 +39,9 @@ public sealed class UserProfile : Component, IFlat
         {
             shown = account;
             Part<Label>("TextUserName").Text = string.IsNullOrEmpty(account.user.name) ? account.user.username : account.user.name;
-            Avatar.Sprite = Appearance.defaultFace0;
+            Avatar.Sprite = null;
             SetProfile(null);
         }
-        Avatar.Material = Appearance.duelFrameMat0;
         LoadStatistics(account).Forget();
         LoadAvatar(account).Forget();
     }
@@ -52,8 +51,15 @@ public sealed class UserProfile : Component, IFlat
         if (await Game.Quillnet.GetExp() is { } data && this.Alive() && shown == account) SetProfile(data);
     }
 
+    /// <summary>Right after the start the page may be there before the frame and the default face.</summary>
     private async Task LoadAvatar(QuillnetAccount account)
     {
+        Avatar.Enabled = Avatar.Sprite is not null;
+        await Frame.Until(() => Appearance.loaded, owner: this);
+        if (shown != account) return;
+        Avatar.Material = Appearance.duelFrameMat0;
+        Avatar.Sprite ??= Appearance.defaultFace0;
+        Avatar.Enabled = true;
         if (await Game.PlatformAvatars.AtAddress(account.user.avatar) is { } picture && this.Alive() && shown == account) Avatar.Texture = picture;
     }
 

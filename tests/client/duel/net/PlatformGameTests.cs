@@ -93,6 +93,7 @@ public sealed class PlatformGameTests : IDisposable
         Assert.True(Program.Quillnet.IsWaiting);
         platform.Intercept = intact;
         Until(() => lobby.PageQuillnet.ButtonAMatch.IsActive);
+        Until(() => lobby.PageQuillnet.UserProfile.Avatar is { Enabled: true, Material: not null }); // though the page was there before the frames
     }
 
     [Fact]
