@@ -29,9 +29,12 @@ public static class VersionIntroduction
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
         var notice = Loc.Text(NOTICE_TEXT).Replace("#FF0000", $"{Program.instance.Library.Theme.Color("attention")}");
-        var news = GetLatest(changes).Split('\n').Where(Language.HasChinese); // the change log says everything in two languages
+        var news = GetLatest(changes).Split('\n').Where(IsRead);
         Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true, hasMarkup: true);
     }
+
+    /// <summary>The change log says everything in two languages, except for the version.</summary>
+    private static bool IsRead(string line) => Language.HasChinese(line) || line.StartsWith(Heading, StringComparison.Ordinal);
 
     /// <summary>The first section of a change log, each line with its end.</summary>
     internal static string GetLatest(string content)
