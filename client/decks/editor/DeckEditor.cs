@@ -63,7 +63,8 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     public override float TransitionTime => 0.6f;
 
-    protected override bool IsStartingPlace => true;
+    /// <summary>From a room or a list of replays, players come here for a look at a deck, and go back.</summary>
+    protected override bool IsStartingPlace => mode == Condition.EditDeck && Game.deckSelector.condition == DeckSelector.Condition.ForEdit;
 
     protected override bool IsUncovered => !isLeaving && !RoomServant.FromHandTest && base.IsUncovered;
 

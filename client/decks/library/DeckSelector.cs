@@ -27,7 +27,7 @@ public sealed class DeckSelector : Servant
 
     protected override string ClassicViewCaption => "Edit Decks";
 
-    protected override bool IsStartingPlace => true;
+    protected override bool IsStartingPlace => condition == Condition.ForEdit;
 
     private DeckSelectorUI? Classic => GetUI<DeckSelectorUI>();
 

@@ -1,4 +1,5 @@
 using Corvane3.UI;
+using Kestrel.Services;
 using CommandLine = Corvane3.Client.CommandLine;
 
 namespace Corvane3.Tests.Client;
@@ -88,5 +89,11 @@ public sealed class LaunchTests
         game.Start();
         WaitUntil(() => RoomServant.players[0] is { name: "Dorrel" } || game.Notices.Count > 0, game.Step);
         Assert.Equal((isHostThere, isHostThere), (game.Program.room.showing, Program.exitOnReturn));
+        if (!isHostThere) return;
+        game.Wait(1);
+        Assert.True(DeckInspector.Inspect(game.Program.room, "", "Good Boots"));
+        game.Wait(1);
+        game.Program.deckEditor.OnReturn();
+        Assert.Same(game.Program.room, game.Program.currentServant);
     }
 }
