@@ -58,7 +58,8 @@ public sealed unsafe class SdlDesktop : IDesktop
             return;
         }
         var chosen = new List<string>();
-        for (var file = files; file != null && *file != null; file++) chosen.Add(Marshal.PtrToStringUTF8((nint)(*file))!);
+        for (var file = files; *file != null; file++)
+            if (Marshal.PtrToStringUTF8((nint)(*file)) is { Length: > 0 } path) chosen.Add(path); // "zenity" gives an empty one when the player cancels
         FileDialogRequest.Finish(handle, chosen);
     }
 }
