@@ -29,6 +29,9 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle, IEntrance
     [NotCopied]
     public SuperScrollView? list { get; set; }
 
+    /// <summary>The row that is on, scrolled into sight. This one may show another entry since somebody was here.</summary>
+    public Control? Chosen => list?.EnsureIndexVisible(list.selected)?.Get<Control>();
+
     /// <summary>Cancelled when the row has other things to show.</summary>
     protected CancellationTokenSource? cts { get; private set; }
 
@@ -97,8 +100,7 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle, IEntrance
     }
 
     /// <summary>The row that is on, also where it was scrolled out of sight: who comes back to the list has chosen no other.</summary>
-    public Control? EntranceFrom(Control other) =>
-        other.Node.Parent == Node.Parent ? null : list?.EnsureIndexVisible(list.selected)?.Get<Control>();
+    public Control? EntranceFrom(Control other) => other.Node.Parent == Node.Parent ? null : Chosen;
 
     /// <summary>Leads out of the list.</summary>
     public virtual void ExtraNavigation(MoveDirection direction)

@@ -107,7 +107,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     public virtual void Select(bool forced)
     {
         if (!forced && !UserInput.NeedDefaultSelect()) return;
-        if (lastSelectable is { CanBeUsed: true }) lastSelectable.Select();
+        if (lastSelectable is { CanBeUsed: true } last) (last.Node.Get<SelectionToggle_ScrollRectItem>()?.Chosen ?? last).Select();
         else if (servantUI.Alive()) servantUI.SelectDefaultSelectable();
     }
 
