@@ -90,6 +90,7 @@ public sealed unsafe partial class GameWindow
                 if (SdlKeys.ButtonFor(happened.button.button) is { } button) input.SetMouse(button, happened.button.down);
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.MovePointer(Pixel(happened.wheel.mouse_x, happened.wheel.mouse_y)); // it may rest where keys have left it behind
                 input.TurnWheel(new(happened.wheel.x, happened.wheel.y));
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION

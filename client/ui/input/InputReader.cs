@@ -172,7 +172,7 @@ public sealed class InputReader
 
     private void LeadByKeys()
     {
-        if (!areKeysLeading) collector.LeavePointer(); // what lies under the resting mouse is not meant
+        collector.LeavePointer(); // what lies under the resting mouse is not meant
         areKeysLeading = true;
         areArrowsLeading |= Now.Direction != Vector2.Zero;
         if (Now.Direction != Vector2.Zero && tree.Events.Focus.Selected is null) KeysTookOver?.Invoke();

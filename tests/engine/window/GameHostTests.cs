@@ -70,6 +70,23 @@ public class GameHostTests
     }
 
     [Fact]
+    public unsafe void The_wheel_turns_what_lies_below_a_mouse_that_rests_since_keys_lead()
+    {
+        var loop = new FrameLoop();
+        using var here = loop.Enter();
+        using var tree = new SceneTree(loop);
+        using var host = new GameHost(tree, "Tests", Display.Window(320, 180));
+        loop.Step();
+
+        host.Input.LeavePointer();
+        var turn = new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -1, mouse_x = 100, mouse_y = 50 } };
+        SDL3.SDL_PushEvent(&turn);
+        loop.Step();
+        var heard = host.Input.Current;
+        Assert.Equal((true, 100, -1), (heard.IsPointerInside, heard.Pointer.X, heard.Wheel.Y));
+    }
+
+    [Fact]
     public unsafe void An_input_method_gets_no_keys_but_those_for_a_text_field()
     {
         using var scene = new TestScene();
