@@ -48,6 +48,15 @@ internal sealed class PageControl : Control, IPointerClick, ISubmit
         Node.Get<PageStates>()?.Show(State);
     }
 
+    /// <summary>Shows where a click has left keys and pad, also if they lead no further from there.</summary>
+    public override void OnMove(MoveEvent e)
+    {
+        base.OnMove(e);
+        if (!IsSelected || Events!.Focus.Last.Cause != SelectionCause.Pointer) return;
+        Events.Focus.Select(null);
+        Select(SelectionCause.Move);
+    }
+
     public void OnPointerClick(PointerEvent e)
     {
         if (e.Button == MouseButton.Left && CanBeUsed) Taker?.Tell("onClick", e);

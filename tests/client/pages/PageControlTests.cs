@@ -71,6 +71,18 @@ public sealed class PageControlTests
     }
 
     [Fact]
+    public void An_arrow_key_frames_what_was_clicked_also_if_it_leads_no_further()
+    {
+        using var page = new TestPage("""mount(() => h("box", null, h(Button, { text: "Alone", onClick: () => {} })));""");
+        page.Click("Alone");
+        Assert.False(IsFramed());
+        page.Press(Key.Down);
+        Assert.True(IsFramed());
+
+        bool IsFramed() => page.Renderer.Node.GetInChildren<Shape>().Any(static shape => shape is { Node.Name: "Focus", Enabled: true });
+    }
+
+    [Fact]
     public void A_field_of_a_page_is_a_text_field_of_the_game()
     {
         using var page = new TestPage("""
