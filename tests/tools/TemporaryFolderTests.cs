@@ -15,7 +15,7 @@ public class TemporaryFolderTests
         start.Environment["TMPDIR"] = temporary.FullName;
         using var lab = Process.Start(start)!;
         WaitUntil(() => temporary.EnumerateDirectories("glyphmoor-flow-*", SearchOption.AllDirectories).Any());
-        using (var ending = Process.Start("kill", ["-INT", $"{lab.Id}"])) ending.WaitForExit();
+        using (var ending = Process.Start("kill", ["-TERM", $"{lab.Id}"])) ending.WaitForExit();
         lab.WaitForExit();
         Assert.Empty(temporary.EnumerateDirectories());
     }
