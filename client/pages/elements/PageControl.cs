@@ -48,13 +48,10 @@ internal sealed class PageControl : Control, IPointerClick, ISubmit
         Node.Get<PageStates>()?.Show(State);
     }
 
-    /// <summary>Shows where a click has left keys and pad, also if they lead no further from there.</summary>
     public override void OnMove(MoveEvent e)
     {
         base.OnMove(e);
-        if (!IsSelected || Events!.Focus.Last.Cause != SelectionCause.Pointer) return;
-        Events.Focus.Select(null);
-        Select(SelectionCause.Move);
+        GoOnByKeys();
     }
 
     public void OnPointerClick(PointerEvent e)
@@ -64,7 +61,16 @@ internal sealed class PageControl : Control, IPointerClick, ISubmit
 
     public void OnSubmit(SelectionEvent e)
     {
+        GoOnByKeys();
         if (CanBeUsed) Element?.Tell("onClick", JsValue.Undefined);
+    }
+
+    /// <summary>Shows where a click has left keys and pad, also if they lead no further from there.</summary>
+    private void GoOnByKeys()
+    {
+        if (!IsSelected || Events!.Focus.Last.Cause != SelectionCause.Pointer) return;
+        Events.Focus.Select(null);
+        Select(SelectionCause.Move);
     }
 
     /// <summary>A part that only wants to know of the pointer leaves the click to what it is a part of.</summary>

@@ -49,8 +49,10 @@ public sealed class PageControlTests
         Assert.Equal("Below read News Read", page.Texts);
     }
 
-    [Fact]
-    public void Keys_stay_on_a_button_that_cannot_be_pressed_any_more()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Keys_stay_on_a_button_that_cannot_be_pressed_any_more(bool isClickedFirst)
     {
         using var page = new TestPage("""
             mount(() => {
@@ -59,7 +61,8 @@ public sealed class PageControlTests
                 h(Button, { text: "First", onClick: () => turn(1) }), at);
             });
             """);
-        page.Renderer.FocusTarget!.Select(SelectionCause.Move);
+        if (isClickedFirst) page.Click("Next");
+        else page.Renderer.FocusTarget!.Select(SelectionCause.Move);
         for (var i = 0; i < 4; i++) page.Press(Key.Enter);
         Assert.Equal("Next First 3", page.Texts);
         page.Press(Key.Down);
