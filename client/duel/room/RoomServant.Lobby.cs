@@ -188,12 +188,10 @@ public sealed partial class RoomServant
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
             return Loc.Text(MissingCardsText);
         var deck = DeckStore.TryRead(DeckKey.InUse);
-        if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { MainLimit: { } limit } list
-            && list.GetQuantity(fault.Card) >= DeckLimits.Copies)
-        {
-            var cost = deck?.Main.Concat(deck.Extra).Concat(deck.Side).Sum(code => list.GetCredit(code));
+        if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { } list
+            && list.GetQuantity(fault.Card) >= DeckLimits.Copies && deck is not null
+            && list.FindExcess([.. deck.Main, .. deck.Extra, .. deck.Side]) is (var cost, var limit))
             return Loc.Text("The deck costs {0} Vexillum Points. The banlist allows {1}.", $"{cost}", $"{limit}");
-        }
         var (text, number) = fault.Kind switch
         {
             DeckFaultKind.Banlist => (BanlistText, null),

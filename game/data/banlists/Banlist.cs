@@ -95,8 +95,15 @@ public sealed class Banlist
             CardCredits!.TryGetValue(card, out var credits) && credits.TryGetValue(creditKey, out var credit) ? credit : null;
     }
 
-    public bool CostsTooMuch(IReadOnlyCollection<int> cards) =>
-        CreditLimits?.Any(limit => cards.Sum(code => GetCredit(code, limit.Key)) > limit.Value) == true;
+    public bool CostsTooMuch(IReadOnlyCollection<int> cards) => FindExcess(cards) is not null;
+
+    /// <summary>What the cards cost where that is too much, and what they may cost there. A list may have several limits.</summary>
+    public (int Cost, uint Limit)? FindExcess(IReadOnlyCollection<int> cards)
+    {
+        foreach (var (key, limit) in CreditLimits ?? [])
+            if (cards.Sum(code => GetCredit(code, key)) is var cost && cost > limit) return (cost, limit);
+        return null;
+    }
 
     /// <summary>"X" for a card that is banned under this very code.</summary>
     public string GetCreditString(int code) =>

@@ -43,6 +43,14 @@ public sealed class BanlistTests : IDisposable
             (list.GetCredit(200), list.GetCredit(201), list.GetCreditString(200), list.GetCreditString(201), list.GetCreditString(300)));
     }
 
+    [Fact]
+    public void A_deck_that_costs_too_much_is_told_the_limit_that_it_breaks()
+    {
+        var list = Read("$main 100\n$other 5\n200 $main 30\n200 $other 4");
+        Assert.Null(list.FindExcess([200]));
+        Assert.Equal((8, 5u), list.FindExcess([200, 200]));
+    }
+
     /// <summary>The deck editor does so, and would show no card of the deck.</summary>
     [Theory]
     [InlineData(int.MaxValue)]
