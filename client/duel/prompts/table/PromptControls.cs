@@ -115,6 +115,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Cursor = new TableCursor(session, hud, buttons, buttonLayer);
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageArrived += Drag.OnMessageArrived;
+        session.Dispatcher.MessageArrived += message => session.Table.HideMyHandCard &= message.Id != GameMessage.NewTurn;
         session.Table.Clicked += view => OnCardClicked(view.Card);
         session.Stage.PhaseButton!.Clicked += OnPhaseClicked;
         foreach (var grave in session.Stage.graves) grave.Clicked += OpenPile;
@@ -152,8 +153,8 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     }
 
     /// <summary>
-    /// Moves the player's hand, which lies over the own spell row, off what is clicked there. A click on another place brings it back, but not while zones
-    /// are offered.
+    /// Moves the player's hand, which lies over the own spell row, off what is clicked there. A click on another place, an answer or a new turn brings it
+    /// back, but no click does while zones are offered.
     /// </summary>
     private void ClearWayTo(GPS place)
     {
@@ -207,6 +208,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         buttons.Hide();
         Field.End();
         Zones.End();
+        session.Table.HideMyHandCard = false;
         Targets.Clear();
         Drag.CancelDrag();
         hud.CloseHint();

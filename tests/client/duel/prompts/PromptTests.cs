@@ -241,6 +241,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_comes_back_from_below_the_spell_row_with_a_new_turn_and_an_answer()
+    {
+        table.Play("spell1");
+        table.Duel.Send(new NewTurn(Me));
+        table.Duel.CatchUp();
+        Assert.False(table.Duel.Session.Table.HideMyHandCard);
+        Check((Battle, "spell1, next", "02000000"));
+        Assert.False(table.Duel.Session.Table.HideMyHandCard);
+    }
+
+    [Fact]
     public void Both_scales_offer_the_pendulum_summon()
     {
         var code = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Pendulum)).Id;
