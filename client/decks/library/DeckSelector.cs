@@ -111,7 +111,7 @@ public sealed class DeckSelector : Servant
     public override void Select(bool forced)
     {
         if (Classic is null || !lastSelectedDeckItem.Alive()) base.Select(forced);
-        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Selectable?.Select();
+        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Chosen?.Select();
     }
 
     [Contract] public void SelectLastDeckItem()

@@ -46,7 +46,7 @@ public sealed class OnlineDeckViewer : Servant
     public override void Select(bool forced)
     {
         if (!lastSelectedDeckItem.Alive()) base.Select(forced);
-        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Selectable?.Select();
+        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Chosen?.Select();
     }
 
     /// <summary>Fetches the list. Only the newest fetch applies.</summary>

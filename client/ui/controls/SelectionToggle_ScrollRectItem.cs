@@ -29,8 +29,11 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle, IEntrance
     [NotCopied]
     public SuperScrollView? list { get; set; }
 
-    /// <summary>The row that is on, scrolled into sight. This one may show another entry since somebody was here.</summary>
-    public Control? Chosen => list?.EnsureIndexVisible(list.selected)?.Get<Control>();
+    /// <summary>
+    /// The row that is on, scrolled into sight, or this one in a list where none is. Since somebody was here, this one may have come to show another entry, or
+    /// to stand out of sight.
+    /// </summary>
+    public Control? Chosen => list?.EnsureIndexVisible(list.selected < 0 ? index : list.selected)?.Get<Control>();
 
     /// <summary>Cancelled when the row has other things to show.</summary>
     protected CancellationTokenSource? cts { get; private set; }
@@ -91,6 +94,7 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle, IEntrance
     {
         if (!simpleMove)
         {
+            list?.EnsureIndexVisible(index); // beyond it, a row that was scrolled out of sight may have no neighbors
             base.OnNavigation(direction);
             return;
         }

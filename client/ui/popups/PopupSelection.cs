@@ -47,7 +47,7 @@ public sealed class PopupSelection : Popup
 
     public override void SelectLastSelected()
     {
-        if (lastSelectedItem is { IsActive: true }) lastSelectedItem.Selectable?.Select();
+        if (lastSelectedItem is { IsActive: true }) lastSelectedItem.Chosen?.Select();
         else list?.GetItemByIndex(start)?.Selectable?.Select();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
 
@@ -24,12 +25,17 @@ public class ListTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    public sealed class Row : SelectionToggle_ScrollRectItem
+    {
+        public override int GetButtonsCount() => list!.items.Count;
+    }
+
     private SuperScrollView List(int columns = 1, float width = 330)
     {
         var row = Node.Flat("Row");
         row.Rect!.AnchorMin = row.Rect.AnchorMax = row.Rect.Pivot = new Vector2(0.5f, 1);
         row.Add<Button>();
-        row.Add<SelectionToggle_ScrollRectItem>();
+        row.Add<Row>();
         return new SuperScrollView(columns, width, 100, 0, 0, row, (args, node) => node.Name = args[0], area);
     }
 
@@ -132,6 +138,18 @@ public class ListTests : IDisposable
         list.Update(Rows(100).FindAll(row => row[0] != $"{gone}"));
         game.Loop.Step();
         Assert.Equal((place, focused), (area.Content.AnchoredPosition, game.Selected?.Name));
+    }
+
+    [Fact]
+    public void Keys_go_on_from_a_tile_that_the_wheel_has_moved_out_of_sight()
+    {
+        var list = List();
+        list.Print(Rows(100));
+        var last = list.gameObjects[^1].Get<SelectionToggle_ScrollRectItem>()!;
+        last.simpleMove = last.manuallySetNavigation = false;
+        last.Selectable!.Select();
+        last.OnNavigation(MoveDirection.Down);
+        Assert.Equal("7", game.Selected?.Name);
     }
 
     [Theory]

@@ -158,6 +158,22 @@ public class PopupTests : IDisposable
         Assert.Equal(["second"], answers);
     }
 
+    [Theory, InlineData(0), InlineData(0.5f)]
+    public void After_the_wheel_an_arrow_key_begins_at_an_entry_in_sight(float position)
+    {
+        game.Ui.Choose("title", "", [.. Enumerable.Range(0, 40).Select(n => new Choice($"{n}"))], _ => { });
+        game.Wait();
+        game.Press(Key.Down);
+        var area = Part("EntryButtonsScrollView").Get<ScrollArea>()!;
+        area.VerticalPosition = position;
+        game.Loop.Step();
+        Assert.Null(game.Selected);
+        game.Press(Key.Down);
+        var (row, window) = (game.Selected!.Rect!, (area.Window ?? area.Content!.Node.Parent!.Rect)!);
+        Assert.InRange(row.ToScreen(row.Area.Min)!.Value.Y, window.ToScreen(window.Area.Min)!.Value.Y, float.MaxValue);
+        Assert.InRange(row.ToScreen(row.Area.Max)!.Value.Y, 0, window.ToScreen(window.Area.Max)!.Value.Y);
+    }
+
     [Fact]
     public void A_name_that_is_typed_can_name_a_file()
     {
