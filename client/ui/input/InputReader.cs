@@ -161,7 +161,9 @@ public sealed class InputReader
         }
         if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) LetMouseLead();
         else if (DoKeysLeadNow) LeadByKeys();
-        if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
+        if (Now.Direction == Vector2.Zero || Now.Scheme == InputScheme.KeyboardAndMouse || IsEditing) return;
+        collector.LeavePointer(); // what lies under the resting mouse is not meant
+        if (!IsCursorLocked) HideCursor();
     }
 
     private void LetMouseLead()
@@ -183,7 +185,6 @@ public sealed class InputReader
         cursorPlace = Now.Pointer;
         ignoresNextMove = IsCursorLocked = true;
         Cursor.IsVisible = false;
-        collector.LeavePointer(); // what lies under the resting mouse is not meant
         KeysTookOver?.Invoke();
     }
 

@@ -29,6 +29,12 @@ public class InputTests : IDisposable
         game.Loop.Step();
         game.Press(PadButton.Down);
         Assert.Equal((false, true), (cursor.IsVisible, UserInput.NeedDefaultSelect()));
+        game.User.MovePointer(new Vector2(300, 200)); // as the wheel does
+        game.Loop.Step();
+        Assert.True(game.Program.Input.Now.IsPointerInside);
+        game.Press(PadButton.Down);
+        game.Loop.Step();
+        Assert.False(game.Program.Input.Now.IsPointerInside);
         game.User.MovePointer(new Vector2(305, 200));
         game.Loop.Step();
         Assert.False(cursor.IsVisible); // a push against the table
