@@ -76,7 +76,7 @@ public sealed class CardSheet : Component, IFlat
     {
         Race.Show(TextureManager.GetCardRaceIcon(shown.Race), shown.GetRaceString(false), !printed.HasType(CardType.Monster) || printed.Race != shown.Race);
         Tuner.Tint = Node.Theme.Color(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
-        ShowBattleValue(Attack, shown.Attack, printed.Attack);
+        ShowBattleValue(Attack, shown.Attack, printed.Attack, shown.rAttack);
         var stars = TextureManager.GetCardLevelIcon(shown);
         if (shown.HasType(CardType.Link))
         {
@@ -84,13 +84,15 @@ public sealed class CardSheet : Component, IFlat
             return;
         }
         Level.Show($"{shown.Level}", shown.Level - printed.Level, stars);
-        ShowBattleValue(Defense, shown.Defense, printed.Defense);
+        ShowBattleValue(Defense, shown.Defense, printed.Defense, shown.rDefense);
         if (shown.HasType(CardType.Pendulum)) ShowScale(shown, printed);
     }
 
     private void ShowScale(Card shown, Card printed) => Scale.Show($"{shown.LScale}", shown.LScale - printed.LScale);
 
-    private static void ShowBattleValue(CardValue value, int shown, int printed) => value.Show(
+    /// <summary>Where "?" is printed, the card's own text makes the original value, and only what differs from that is marked.</summary>
+    private static void ShowBattleValue(CardValue value, int shown, int printed, int original) => value.Show(
         Card.FormatBattleValue(Card.NormalizeBattleValue(shown, keepUnknown: true)),
-        Card.NormalizeBattleValue(shown, keepUnknown: false) - Card.NormalizeBattleValue(printed, keepUnknown: false));
+        Card.NormalizeBattleValue(shown, keepUnknown: false)
+            - Card.NormalizeBattleValue(printed == Card.UNKNOWN_BATTLE_VALUE ? original : printed, keepUnknown: false));
 }

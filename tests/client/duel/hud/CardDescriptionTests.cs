@@ -38,6 +38,15 @@ public sealed class CardDescriptionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2500, "2500")]
+    [InlineData(3000, "▲3000")]
+    public void Where_none_is_printed_attack_is_marked_against_the_original_one(int attack, string text)
+    {
+        var sheet = Open(Colossus, card => (card.Attack, card.rAttack) = (attack, 2500));
+        Assert.Equal(text, Regex.Replace(sheet.Attack.Text.Text, "<.*?>", ""));
+    }
+
+    [Theory]
     [InlineData(CardLocation.Extra, 0, "?")]
     [InlineData(CardLocation.Hand, 500, "500")]
     [InlineData(CardLocation.MonsterZone, 0, "0")]
