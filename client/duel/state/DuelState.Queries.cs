@@ -9,6 +9,7 @@ public sealed partial class DuelState
 {
     private const int DisabledStatus = 0x1;
     private const int ProperlySummonedStatus = 0x8;
+    private const int CannotAttackStatus = int.MinValue;
 
     private void Update(UpdateData update)
     {
@@ -33,7 +34,10 @@ public sealed partial class DuelState
         }
         if (card is null || query.Fields == 0) return;
         if (query.Has(Query.Status))
+        {
             (card.Disabled, card.SemiNomiSummoned) = ((query.Status & DisabledStatus) != 0, (query.Status & ProperlySummonedStatus) != 0);
+            card.CannotAttack = (query.Status & CannotAttackStatus) != 0;
+        }
         if (query.Has(Query.EquipCard)) AddTarget(card, query.EquipTarget);
         foreach (var target in query.Targets) AddTarget(card, target);
         if (!query.Overlays.IsEmpty) SetCodes(card.overlays, query.Overlays);

@@ -62,6 +62,9 @@ public sealed partial class GameCard
         internal set => m_disabled = value;
     }
 
+    /// <summary>An effect keeps it from attacking. Other servers may not tell.</summary>
+    public bool CannotAttack { get; internal set; }
+
     /// <summary>It was summoned by its own procedure.</summary>
     public bool SemiNomiSummoned { get; internal set; }
 

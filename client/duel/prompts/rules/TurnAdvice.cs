@@ -83,7 +83,7 @@ public sealed class TurnAdvice(DuelState state)
     /// <summary>What nobody can judge is worth doing, except for a monster's turn to defense, and after the battle to attack.</summary>
     private GoodMoves Everything() => new(
         [.. state.Cards.SelectMany(card => card.buttons).Where(button => button.type != ButtonType.ToDefensePosition).SelectMany(button => button.response)],
-        [.. Monsters.Where(card => card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0).Select(card => card.p.sequence)],
+        [.. Monsters.Where(card => card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0 && !card.CannotAttack).Select(card => card.p.sequence)],
         [.. lastMain.Where(deed => deed.Kind is not (Kind.Lower or Kind.Rise)).SelectMany(deed => deed.Answers)]);
 
     private bool IsGood(GameCard.DuelButtonInfo button) => button.response.Exists(moves.Answers.Contains);

@@ -132,6 +132,15 @@ public sealed class TurnAdviceTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Where_nobody_advises_a_monster_that_cannot_attack_is_not_said_to_do_so()
+    {
+        Lay("Osk on field; Rider on field");
+        state.Cards.First().CannotAttack = true;
+        advice.Read(inBattle: false, canGoOn: true, inPuzzle: false, good: null);
+        Assert.Equal("attack with “Rider”", advice.Remind());
+    }
+
     [Theory]
     [InlineData("Kiln on field: Activate, no ToDefensePosition", true, true)]
     [InlineData("Moth in hand: no Activate, Summon", true, false)]
