@@ -27,6 +27,10 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private readonly Node frame = layer.AddView("duel/prompts/Cursor");
     private RunningMessage? prompt;
     private Node? actionOwner;
+
+    /// <summary>What a click or a press was on last: it has the buttons that are open.</summary>
+    private Node? pressed;
+
     private bool hadInput, looksAround;
     private double unaskedAt;
 
@@ -65,6 +69,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
         if (!session.IsPromptOpen) unaskedAt = Frame.Clock.RealTime;
+        if (UserInput.MouseLeftDown && UserInput.HoverObject is { } clicked) pressed = stops.StopOf(session.Controls.CardAt(clicked)) ?? clicked;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
         {
@@ -107,7 +112,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         else if (IsUnread) return;
         else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
         {
-            actionOwner = Stop;
+            actionOwner = pressed = Stop;
             var (list, question) = (hud.CardList.FirstItem, session.Current);
             Picker.Press();
             Picker.Release();
@@ -115,7 +120,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
             else if (session.IsPromptOpen && session.Current == question && buttons.Row.Count == 0) PutBack();
             if (stops.IsChosen(Stop)) Stop = null; // the next press would take it back
         }
-        else if (UserInput.WasSubmitPressed && Stop.Get<CardListItem>() is not null) actionOwner = Stop;
+        else if (UserInput.WasSubmitPressed && Stop.Get<CardListItem>() is not null) actionOwner = pressed = Stop;
     }
 
     /// <summary>Says that a card has nothing to offer, and leaves it where it was: the next way back is not meant for it.</summary>
@@ -203,6 +208,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
         if (isNewPrompt) (prompt, actionOwner) = (session.Current, null);
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
+        if (buttons.Row.Count > 0) actionOwner = pressed;
         Node?[] nearest = isNewPrompt
             ? [stops.StopOf(session.Controls.CalledOff)]
             : [hud.CardList.tools.Locked ? null : hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];

@@ -338,6 +338,7 @@ public sealed class PromptTests : IDisposable
         Check(
             (idle, "hand0, @Enter", "00000000"),
             (idle, "hand1, @Enter, @Right, @Enter", "03000000"),
+            (idle, "hand1, @Right, back, @Enter, @Right, @Enter", "03000000"), // back leads to the card that was clicked
             (Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)) }), "grave, @Enter, @Enter", "01000000"),
             (cards, "mine1, @Enter, @Enter", "0101"),
             (cards, "mine1, Choose, @Enter", "0101"));
