@@ -57,8 +57,11 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         orderText.Text = number > 0 ? $"{number}" : "";
     }
 
-    /// <summary>Frames the card that a key would choose. While the mouse is in use, it would only look chosen.</summary>
-    protected override void OnFrame() => focus.Active = hasFocus && UserInput.NeedDefaultSelect();
+    /// <summary>
+    /// Frames the card that a key would choose. For whoever plays by mouse alone it would only look chosen, but a touch of the mouse does not take it
+    /// from the keys.
+    /// </summary>
+    protected override void OnFrame() => focus.Active = hasFocus && (focus.Active || UserInput.NeedDefaultSelect());
 
     /// <summary>Says whose pile it is, since a list may show the same one of both. On the table the cards are seen where they lie.</summary>
     private static string PlaceOf(GPS place)

@@ -1142,6 +1142,9 @@ public sealed class PromptTests : IDisposable
         Assert.False(IsFramed());
         table.Play("@Right");
         Assert.True(IsFramed());
+        table.Duel.Game.User.MovePointer(table.PixelOf("mine1"));
+        table.Duel.Game.Wait(0.1);
+        Assert.True(IsFramed()); // Enter would still choose it
 
         bool IsFramed() => table.Duel.Hud.currentPopup!.Node.Subtree().Any(node => node is { Name: "Focus", Parent.Name: "Card", ActiveInTree: true });
     }
