@@ -540,6 +540,11 @@ public sealed class DeckEditorTests : IDisposable
         View.SelectLastCollectionViewItem();
         game.Press(Key.S);
         Assert.Equal((count + 1, View.CardCollectionView.printedCards[0]), (side.Count, side[^1].Code));
+
+        View.CardCollectionView.CardList.VerticalPosition = 0.5f; // another card has come into its cell
+        game.Step();
+        game.Press(Key.S);
+        Assert.Equal((count + 2, View.CardCollectionView.printedCards[0]), (side.Count, side[^1].Code));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed partial class DeckEditorUI
     /// </summary>
     public void ChangeSideOfSelectedCard()
     {
-        if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } found)
+        if (_ResponseRegion == ResponseRegion.Collection && ReturnToCollectionCard() is { } found)
             LandFromCollection(Draft?.AddCard(found.Card, DeckView.DeckLocation.SideDeck), found.Center);
         if (_ResponseRegion != ResponseRegion.Deck || lastSelectedCardInDeck is not { IsActive: true } card) return;
         var (from, index) = (card.Entry.Location, card.index);
@@ -55,7 +55,7 @@ public sealed partial class DeckEditorUI
 
     internal void OnCollectionCardFocused(SelectionButton_CardInCollection card)
     {
-        (lastSelectedCardInCollection, _ResponseRegion) = (card, ResponseRegion.Collection);
+        (lastSelectedCardInCollection, lastSelectedCodeInCollection, _ResponseRegion) = (card, card.CardCode, ResponseRegion.Collection);
         ShowDetail(CardCollectionView.printedCards, card.index);
     }
 
@@ -65,6 +65,15 @@ public sealed partial class DeckEditorUI
         if (press is CardPress.Submit or CardPress.RightClick) AddCardFromCollection(card.Card, card.Center);
         else if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) AddToHistoryFromCollection(card.CardCode);
+    }
+
+    /// <summary>The card last selected in the collection. If it was scrolled away, the list returns to it first.</summary>
+    private SelectionButton_CardInCollection? ReturnToCollectionCard()
+    {
+        if (lastSelectedCardInCollection is not { IsActive: true } cell) return null;
+        var index = CardCollectionView.printedCards.ToList().IndexOf(lastSelectedCodeInCollection);
+        if (cell.CardCode != lastSelectedCodeInCollection && index >= 0) CardCollectionView.SelectItemByIndex(index);
+        return lastSelectedCardInCollection;
     }
 
     private void OnDeckCardFocused(SelectionButton_CardInDeck card)

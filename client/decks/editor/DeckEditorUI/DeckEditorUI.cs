@@ -16,6 +16,9 @@ public sealed partial class DeckEditorUI : ServantUI
     private SelectionButton_CardInDeck? lastSelectedCardInDeck;
     private SelectionButton_CardInCollection? lastSelectedCardInCollection;
 
+    /// <summary>The card that it showed then: the grid gives the cell to another one when the list is scrolled.</summary>
+    private int lastSelectedCodeInCollection;
+
     public enum ResponseRegion { Deck, Collection, Action }
 
     public DeckView DeckView { get; set; } = null!;
@@ -165,7 +168,7 @@ public sealed partial class DeckEditorUI : ServantUI
             CardCollectionView.AddHistoryCards(inDeck.Entry.Code);
             ShowCardActionMenu(DeckView.GetAllCardCodes(), inDeck.GetIndex());
         }
-        else if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } inList)
+        else if (_ResponseRegion == ResponseRegion.Collection && ReturnToCollectionCard() is { } inList)
         {
             AddToHistoryFromCollection(inList.CardCode);
             ShowCardActionMenu(CardCollectionView.printedCards, inList.index);
