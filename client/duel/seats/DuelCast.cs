@@ -108,17 +108,20 @@ public sealed class DuelCast(DuelSession session)
 
     private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
 
-    /// <summary>Returns the character whose deck is played on a seat of the room, or for an AI that brings its own deck, the AI's character.</summary>
+    /// <summary>Returns the character whose deck is played on a seat of the room, or the AI's own character.</summary>
     public static Character? CharacterOfSeat(int seat)
     {
         var self = MultiplayerService.SelfSeat();
         if (!TcpHelper.HasRoom) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
         if (seat == self) return CharacterRegistry.ForDeck(DeckKey.InUse.ToString());
-        return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
+        return (PersonPicture.IsAi(seat) ? AiCalled(RoomServant.players[seat]?.name) : null) ?? CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
             ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
             ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null)
             ?? CharacterRegistry.Named(RoomServant.players[seat]?.name);
     }
+
+    /// <summary>Who an AI is, whosever deck it plays. Null for the one that plays for anybody.</summary>
+    public static Character? AiCalled(string? name) => CharacterRegistry.Named(name) is { id: not BotRoster.DefaultId } character ? character : null;
 
     private void EnsureResolved()
     {

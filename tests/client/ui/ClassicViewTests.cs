@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Server;
@@ -53,6 +54,18 @@ public sealed class ClassicViewTests : IDisposable
         Assert.Equal(deck, DuelSeats.OpponentDeck);
         game.UntilDuel();
         Assert.Equal(name, KelCore.name_1);
+    }
+
+    [Fact]
+    public void An_opponent_keeps_their_face_with_the_deck_of_another()
+    {
+        Config.Set(GameOptions.SoloAIDeck, "Nine Fathoms");
+        Nav.ToSolo();
+        game.Until(Program.solo.NeedResponseInput);
+        Assert.True(Program.solo.StartAIForSolo(Program.solo.bots.First(bot => bot.name == "Penny Spinner"), "Nine Fathoms", new SoloOptions()));
+        DuelSeats.DeclareOpponentDeck("Nine Fathoms");
+        game.UntilDuel();
+        Assert.Equal("Penny Spinner", DuelCast.CharacterOfSeat(1)?.DisplayName);
     }
 
     [Fact]

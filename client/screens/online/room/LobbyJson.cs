@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Server;
 using Kestrel.Characters;
@@ -54,7 +55,7 @@ internal static class LobbyJson
         json["ready"] = player.ready;
         json["wins"] = Program.instance.room.WinsOf(seat.Number < room.TeamSize == room.IsInFirstTeam ? 0 : 1);
         if (isSelf) AddLibraryDeck(json, DeckKey.InUse, isOwn: true);
-        else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
+        else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddSoloOpponent(json, declared, player.name);
         else AddAnnouncedDeck(json, player.Appearance);
         if (PersonPicture.IsPerson(seat.Number)) json["person"] = PersonPicture.KeyOf(seat.Number);
         else json["characterId"] ??= CharacterRegistry.Named(player.name)?.id;
@@ -65,8 +66,14 @@ internal static class LobbyJson
     private static void SeatOpponentAhead(JsonObject seat)
     {
         if (DuelSeats.OpponentDeck is not { } declared) return;
-        AddLibraryDeck(seat, DeckKey.Parse(declared), isOwn: false);
+        AddSoloOpponent(seat, declared, Program.instance.Link.LastSolo?.Command["Name"]);
         (seat["occupied"], seat["name"]) = (true, Loc.Text("Duelist"));
+    }
+
+    private static void AddSoloOpponent(JsonObject seat, string deck, string? name)
+    {
+        AddLibraryDeck(seat, DeckKey.Parse(deck), isOwn: false);
+        if (DuelCast.AiCalled(name) is { } ai) (seat["characterId"], seat["characterName"]) = (ai.id, ai.DisplayName);
     }
 
     /// <summary>Adds the player's own deck, or that of the AI, which announces none.</summary>
