@@ -150,7 +150,7 @@ public sealed partial class RoomServant
         if (duelEnded) return;
         Game.kelcore.Session.LossReason = LossReason ?? "";
         StocMessage_DuelEnd();
-        var reason = LossReason ?? Loc.Text("Your opponent has left. You can leave now.");
+        var reason = LossReason ?? Loc.Text(State.Self.IsDuelist ? "Your opponent has left. You can leave now." : "The connection to the room was lost.");
         if (IsBetweenDuels) ShowEnd(Loc.Text("The Match Is Over"), reason); // the result on the screen is that of the duel before
         else Notify.Warn(reason);
     }

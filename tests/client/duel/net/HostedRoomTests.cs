@@ -1220,6 +1220,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             (KelCore.duelResult, game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text));
     }
 
+    [Theory]
+    [InlineData(1, "Your opponent has left. You can leave now.")]
+    [InlineData(Net.FromServer.TypeChange.Observer, "The connection to the room was lost.")]
+    public void Only_players_whose_host_is_gone_without_a_word_read_of_an_opponent(int seat, string notice)
+    {
+        JoinRoomOf("Ann");
+        var room = game.Program.room;
+        room.StocMessage_TypeChange(new(seat, IsHost: false));
+        room.StocMessage_DuelStart();
+        room.StocMessage_GameMsg([(byte)GameMessage.Waiting]);
+        game.Link.Connection.Client!.Close();
+        Until(() => ResultShows);
+        Assert.Equal(notice, game.Notices[^1]);
+    }
+
     [Fact]
     public void A_duel_that_is_given_up_while_it_opens_counts()
     {
