@@ -29,12 +29,13 @@ public static class VersionIntroduction
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
         var notice = Loc.Text(NOTICE_TEXT).Replace("#FF0000", $"{Program.instance.Library.Theme.Color("attention")}");
-        var news = GetLatest(changes).Split('\n').Where(IsRead);
-        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true, hasMarkup: true);
+        var news = InOneLanguage(GetLatest(changes), isChinese: true);
+        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{news}", alignLeft: true, hasMarkup: true);
     }
 
-    /// <summary>The change log says everything in two languages, except for the version.</summary>
-    private static bool IsRead(string line) => Language.HasChinese(line) || line.StartsWith(Heading, StringComparison.Ordinal);
+    /// <summary>The change log says everything in two languages, except for the versions. This leaves out the lines in the other one.</summary>
+    internal static string InOneLanguage(string content, bool isChinese) => string.Join('\n', content.Split('\n').Where(line =>
+        line.Length == 0 || Language.HasChinese(line) == isChinese || line.StartsWith(Heading, StringComparison.Ordinal))).TrimEnd();
 
     /// <summary>The first section of a change log, each line with its end.</summary>
     internal static string GetLatest(string content)

@@ -88,6 +88,12 @@ public sealed class UpdateTests : IDisposable
     public void The_newest_section_of_the_change_log_is_shown() =>
         Assert.Equal("Corvane3 v2\n· b\n", VersionIntroduction.GetLatest("Corvane3 v2\r\n\r\n· b\r\nCorvane3 v1\r\n· a\r\n"));
 
+    [Theory]
+    [InlineData(true, "Corvane3 v2\n· 沙盒\n\nCorvane3 v1")]
+    [InlineData(false, "Corvane3 v2\n· The sandbox\n\nCorvane3 v1")]
+    public void The_change_log_is_read_in_one_language(bool isChinese, string read) =>
+        Assert.Equal(read, VersionIntroduction.InOneLanguage("Corvane3 v2\n· 沙盒\n· The sandbox\n\nCorvane3 v1\n", isChinese));
+
     public void Dispose()
     {
         server.Dispose();

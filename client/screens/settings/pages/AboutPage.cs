@@ -46,6 +46,6 @@ internal static class AboutPage
     private static void ShowChanges()
     {
         var text = File.ReadAllText(Content.PathOf("UpdateContent.txt"));
-        Program.instance.ui_.ShowText(Loc.Text("What's New@ui"), text, PopupTextAlignment.Left);
+        Program.instance.ui_.ShowText(Loc.Text("What's New@ui"), VersionIntroduction.InOneLanguage(text, Language.UseChinese()), PopupTextAlignment.Left);
     }
 }
