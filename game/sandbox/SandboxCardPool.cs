@@ -76,5 +76,5 @@ public static class SandboxCardPool
     }
 
     private static string Kind(Card card, (CardType Type, string Word)[] kinds) =>
-        kinds.Where(kind => card.HasType(kind.Type)).Select(kind => Loc.Text(kind.Word) + " ").FirstOrDefault("");
+        kinds.Where(kind => card.HasType(kind.Type)).Select(kind => Loc.Text(kind.Word) + Language.GetBlankIfNeed()).FirstOrDefault("");
 }
