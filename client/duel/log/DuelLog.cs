@@ -41,7 +41,7 @@ public sealed class DuelLog : Component, IFlat
     {
         showing = cg.CatchesPointer = cg.Node.Active = true;
         CloseButton.Active = Node.Tree!.HasMobileLayout;
-        Place.Scale = new Vector3(new Vector2(CloseButton.Active ? Rect!.Height / Place.Height : 1), 1); // on a phone it is as high as the screen
+        FitToScreen();
         Sounds.PlaySE("SE_LOG_OPEN");
         Slide(0, 1);
         Rows.SnapToLatest();
@@ -69,6 +69,14 @@ public sealed class DuelLog : Component, IFlat
         entries.Add(entry);
         Rows.Add(LogRow.HeightOf(entry, Ruler), parent => LogRow.Make(entry, parent));
     }
+
+    protected override void OnFrame()
+    {
+        if (showing) FitToScreen(); // the phone may be turned meanwhile
+    }
+
+    /// <summary>On a phone it is as high as the screen.</summary>
+    private void FitToScreen() => Place.Scale = new Vector3(new Vector2(CloseButton.Active ? Rect!.Height / Place.Height : 1), 1);
 
     private Tween Slide(float x, float opacity)
     {

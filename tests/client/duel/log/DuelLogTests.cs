@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
@@ -22,6 +23,21 @@ public sealed class DuelLogTests : IDisposable
 
         LogRow.Make(Log.Entries.OfType<LogEntry.SingleCard>().First(entry => entry.Code > 0), Log.Rows.Content.Node).Get<LogRow>()!.OnClick();
         Assert.True(duel.Hud.CardDescription.showing);
+    }
+
+    [Fact]
+    public void A_phone_that_is_turned_keeps_the_button_that_closes_the_log()
+    {
+        duel.Start();
+        var tree = duel.Game.Program.Tree;
+        tree.SetLayout(mobile: true);
+        tree.ScreenSize = new Vector2(720, 1280);
+        duel.Game.Wait(0.1);
+        Log.Show();
+        tree.ScreenSize = new Vector2(1280, 720);
+        duel.Game.Wait(0.5);
+        var close = Log.CloseButton.Rect!;
+        Assert.InRange(close.ToScreen(close.Area.Min)!.Value.Y, 0, 720);
     }
 
     [Fact]
