@@ -55,10 +55,10 @@ public sealed partial class RoomServant
     /// <summary>The same, and the room or its duel has the input: no question or dialog lies over it.</summary>
     private static bool IsAmongPeople =>
         HasPeople && Game.ui_.Holders.Top is null or ChatPanel && Game.FrontServant is { servantUI: not { HasDialog: true } } front
-        && (front == Game.room && !IsAlone || front == Game.kelcore && Game.kelcore.Setup.IsOfRoom);
+        && !IsAlone && (front == Game.room || front == Game.kelcore && Game.kelcore.Setup.IsOfRoom);
 
-    /// <summary>Nobody but AIs has come into the player's own room yet.</summary>
-    private static bool IsAlone => FromLocalHost && Game.room is { HasBegun: false, HasGuests: false };
+    /// <summary>Nobody but AIs is in the player's own room.</summary>
+    private static bool IsAlone => FromLocalHost && !Game.room.HasGuests;
 
     /// <summary>The server allows side-deck changes before the next duel of the match.</summary>
     public static bool NeedSide => Game.room.stage == Stage.SideDecking && Room.Self.IsDuelist;
