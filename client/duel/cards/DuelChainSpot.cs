@@ -25,7 +25,7 @@ public sealed class DuelChainSpot : ElementObjectManager
         var wrap = GetElement("ChainWrapSet")!;
         wrap.Active = frame is not null;
         if (frame is { } pose) (wrap.Transform.Scale, wrap.Transform.Angles) = (pose.Scale, new(0, pose.Turn.Y, 0));
-        Disc.Position += new Vector3(-3, 0.1f, 0) * earlier;
+        Disc.Position += new Vector3(-3 * (earlier % 3), 0.1f * earlier, -3 * (earlier / 3)); // a longer row would reach under the card text
         Disc.Scale = new(2);
         Disc.ScaleTo(1, Seconds).Eased(Ease.OutBack);
     }
