@@ -67,7 +67,10 @@ public sealed class SelectionButton_Setting : SelectionButton
     public override void OnNavigation(MoveDirection direction)
     {
         if (direction is MoveDirection.Up or MoveDirection.Down) SelectNeighbor(direction);
-        else if (slider is not null) slider.Value += direction == MoveDirection.Right ? 1 : -1;
+        else if (slider is not null)
+        {
+            if (!ReturnToSight()) slider.Value += direction == MoveDirection.Right ? 1 : -1;
+        }
         else if (direction == MoveDirection.Left && Node.GetInParents<SettingServant>()?.lastSelectedToggle is { } tab) SelectByAxis(tab.Node, direction);
     }
 
@@ -80,8 +83,19 @@ public sealed class SelectionButton_Setting : SelectionButton
         if (next == 0) Node.GetInParents<ScrollArea>()!.VerticalPosition = 1; // shows the heading above it too
     }
 
+    /// <summary>Brings back a row that the wheel has taken out of sight. The key that was pressed changes nothing then.</summary>
+    private bool ReturnToSight()
+    {
+        var events = Node.Tree!.Events;
+        if (Rect!.ToScreen(Rect.Area.Center) is { } middle && events.NodesAt(middle).Any(node => node.IsInside(Node))) return false;
+        events.Focus.Select(null);
+        SelectByAxis(Node);
+        return true;
+    }
+
     private void Press()
     {
+        if (UserInput.WasSubmitPressed && ReturnToSight()) return;
         if (Setting.Guard?.Invoke() is { } warning) Notify.Warn(warning);
         else Setting.Press();
     }

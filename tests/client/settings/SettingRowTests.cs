@@ -1,4 +1,7 @@
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
@@ -168,6 +171,22 @@ public sealed class SettingRowTests : IDisposable
         Open();
         foreach (var folder in new[] { "ko-KRIDS", "cy-GB" }) Directory.CreateDirectory(game.Folder.PathOf($"Data/locales/{folder}"));
         Assert.Equal(["cy-GB", "en-US", "zh-CN"], ((ChoiceSetting)Row("CardLanguage").Setting).Options());
+    }
+
+    [Fact]
+    public void Keys_change_no_row_that_the_wheel_has_taken_out_of_sight()
+    {
+        Open();
+        var row = View.Rows.First(row => row.Setting is SliderSetting);
+        row.Selectable!.Select(SelectionCause.Move);
+        game.Step();
+        row.Node.GetInParents<ScrollArea>()!.VerticalPosition = 0;
+        game.Step();
+        var before = row.GetModeText();
+        game.Press(Key.Left); // brings it back
+        Assert.Equal(before, row.GetModeText());
+        game.Press(Key.Left);
+        Assert.NotEqual(before, row.GetModeText());
     }
 
     private void Open()
