@@ -359,7 +359,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
-    public void Enter_starts_the_duel_of_a_host_who_is_alone_with_an_AI()
+    public void Enter_starts_the_duel_of_a_host_who_is_alone_with_an_AI_and_does_not_write_on_its_result()
     {
         Host();
         var room = game.Program.room;
@@ -369,6 +369,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => room.State.AllReady && room.NeedResponseInput() && room.servantUI!.MainControl is not null);
         game.Press(Engine.Input.Key.Enter);
         Until(() => room.HasBegun);
+        var table = game.Program.kelcore;
+        Until(() =>
+        {
+            (game.Popup as UI.Popup.PopupYesOrNo)?.OnCancel(); // who begins?
+            return table.showing && KelCore.turns > 0;
+        });
+        TcpHelper.CtosMessage_Surrender();
+        Until(() => ResultShows && table.NeedResponseInput() && game.Link.Ai.Running == 0);
+        game.User.MovePointer(new System.Numerics.Vector2(9)); // the keys lead no more
+        game.Step();
+        game.Press(Engine.Input.Key.Enter);
+        Assert.False(game.Program.ui_.chatPanel.showing);
     }
 
     [Fact]
