@@ -33,10 +33,11 @@ public sealed class TestFolder : IDisposable
     public void Dispose()
     {
         visit.Dispose();
+        LoggedErrors.End(Data.Root);
         WaitUntil(TryDelete);
     }
 
-    /// <summary>Workers of a game that has just ended may still be writing their caches.</summary>
+    /// <summary>Workers of a game that has just ended may still be writing here.</summary>
     private bool TryDelete()
     {
         try

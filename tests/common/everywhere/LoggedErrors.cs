@@ -10,6 +10,7 @@ internal sealed class LoggedErrors
     private static readonly ConcurrentDictionary<string, LoggedErrors> ByTest = [];
     private readonly ConcurrentQueue<string> logged = [];
     private readonly ConcurrentQueue<(string Text, bool IsRequired)> accepted = [];
+    private readonly ConcurrentQueue<string> ended = [];
 
     private static LoggedErrors? Current => TestContext.Current.Test is { } test ? ByTest.GetOrAdd(test.UniqueID, _ => new LoggedErrors()) : null;
 
@@ -18,6 +19,9 @@ internal sealed class LoggedErrors
 
     /// <summary>The test may log errors that contain the text. For tables and races in which only some runs do.</summary>
     public static void Allow(string text) => Current!.accepted.Enqueue((text, false));
+
+    /// <summary>From now on errors that contain the text count no more, since what they are about has ended.</summary>
+    public static void End(string text) => Current?.ended.Enqueue(text);
 
     internal static void Verify()
     {
@@ -32,6 +36,6 @@ internal sealed class LoggedErrors
     [ModuleInitializer]
     internal static void Install() => Log.ListenToAll(line =>
     {
-        if (line.Level == LogLevel.Error) Current?.logged.Enqueue(line.Text);
+        if (line.Level == LogLevel.Error && Current is { } errors && !errors.ended.Any(line.Text.Contains)) errors.logged.Enqueue(line.Text);
     });
 }
