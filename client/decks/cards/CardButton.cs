@@ -54,6 +54,13 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
 
     public override void OnSubmit() => Press(CardPress.Submit);
 
+    /// <summary>Once the mouse has left a clicked card, the first arrow key only frames it.</summary>
+    public sealed override void OnNavigation(MoveDirection direction)
+    {
+        if (selected && !hoverd) OnSelect(playSE: true);
+        else Navigate(direction);
+    }
+
     public override void OnSelect(bool playSE)
     {
         base.OnSelect(playSE);
@@ -82,6 +89,8 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
         if (!draging) List.OnDragEnd(e);
         EndGesture(drop: true);
     }
+
+    protected abstract void Navigate(MoveDirection direction);
 
     protected abstract void OnFocused();
 

@@ -40,7 +40,7 @@ public sealed class SelectionButton_CardInCollection : CardButton
         Node.Get<WordHint>()!.Count(count, count > allowed || isAtLimit ? DeckDraft.WhyTooMany(CardCode) : "");
     }
 
-    public override void OnNavigation(MoveDirection direction) => cardCollectionView.Navigate(this, direction);
+    protected override void Navigate(MoveDirection direction) => cardCollectionView.Navigate(this, direction);
 
     protected override void OnFocused() => cardCollectionView.Editor.OnCollectionCardFocused(this);
 

@@ -74,7 +74,7 @@ public sealed class SelectionButton_CardInDeck : CardButton
         }
     }
 
-    public override void OnNavigation(MoveDirection direction) => deckView.Navigate(this, direction);
+    protected override void Navigate(MoveDirection direction) => deckView.Navigate(this, direction);
 
     internal void PlaceIn(Node grid, int position, DeckGrid layout, bool glides)
     {

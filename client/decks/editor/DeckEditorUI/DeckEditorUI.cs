@@ -149,7 +149,7 @@ public sealed partial class DeckEditorUI : ServantUI
     public void SelectLastCollectionViewItem()
     {
         _ResponseRegion = ResponseRegion.Collection;
-        if (lastSelectedCardInCollection is { IsActive: true } card) CardCollectionView.SelectItemByIndex(card.index);
+        if (ReturnToCollectionCard() is { } card) CardCollectionView.SelectItemByIndex(card.index);
         else CardCollectionView.SelectDefaultItem();
     }
 
