@@ -22,8 +22,8 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
     {
         get
         {
-            var shadow = hud.currentPopup?.shadow?.Node;
-            return hud.Node.Tree!.Events.NodesAt(UserInput.MousePos).FirstOrDefault(node => node != shadow);
+            var (events, shadow) = (hud.Node.Tree!.Events, hud.currentPopup?.shadow?.Node);
+            return events.IsPointerOver ? events.NodesAt(UserInput.MousePos).FirstOrDefault(node => node != shadow) : null;
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
     public GameCard? Pointed()
     {
         var isCovered = hud.Node.Tree!.Events.IsPointerOver;
-        var card = isCovered && TopNode is { } above ? above.GetInParents<CardListItem>()?.card
+        var card = TopNode is { } above ? above.GetInParents<CardListItem>()?.card
             : controls.CardAt(isCovered ? UserInput.CameraMain?.Node.Get<Picker>()?.NodeAt(UserInput.MousePos) : UserInput.HoverObject);
         return card is { data.Id: > 0 } ? card : null;
     }
