@@ -17,6 +17,10 @@ public sealed partial class RoomServant
     private const string MissingCardsText = "Cards of this deck are missing. Their pack was removed or is turned off.";
     private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
+    private const int ChinesePool = 2, CustomPool = 3;
+
+    /// <summary>The captions of the card pools begin with this text.</summary>
+    internal const int FirstPoolText = 1481;
 
     /// <summary>The least time between two lines with our look, in seconds.</summary>
     private const double LookPause = 2;
@@ -187,6 +191,10 @@ public sealed partial class RoomServant
     {
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
             return Loc.Text(MissingCardsText);
+        // The protocol has numbers for two regions only, and other pools get that of the first.
+        if (fault.Kind == DeckFaultKind.NotInKel && Room.Settings.CardPool is ChinesePool or CustomPool)
+            return Loc.Text("“{0}” is not in the card pool of this room: {1}.",
+                CardsManager.Get(fault.Card).Name, StringHelper.GetUnsafe(FirstPoolText + Room.Settings.CardPool));
         var deck = DeckStore.TryRead(DeckKey.InUse);
         if (fault.Kind == DeckFaultKind.Banlist && BanlistManager.GetByHash(Room.Settings.BanlistHash) is { } list
             && list.GetQuantity(fault.Card) >= DeckLimits.Copies && deck is not null

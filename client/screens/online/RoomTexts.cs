@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <summary>A room's options in words, from the system strings.</summary>
 public static class RoomTexts
 {
-    private const int FirstPool = 1481, PoolCount = 6, FirstMode = 1244, ModeCount = 3, RuleZero = 1259, NoCheck = 1229, NoShuffle = 1230;
+    private const int FirstPool = RoomServant.FirstPoolText, PoolCount = 6, FirstMode = 1244, ModeCount = 3, RuleZero = 1259, NoCheck = 1229, NoShuffle = 1230;
     private const string LineEnd = "\r\n";
     private const char LineMayBreak = '\u200B';
 

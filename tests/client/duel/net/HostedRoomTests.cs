@@ -203,6 +203,15 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Who_brings_cards_from_outside_the_pool_is_told_which_pool_it_is()
+    {
+        Assert.True(MultiplayerService.HostLocal("", new RoomOptions { CardPool = 3, NoCheckDeck = false }));
+        Until(() => RoomServant.players[0] is not null);
+        Assert.True(MultiplayerService.SetReady(true));
+        Assert.EndsWith("is not in the card pool of this room: Custom cards.", game.ReadAlert());
+    }
+
+    [Fact]
     public void A_server_that_asks_thousands_of_times_opens_few_questions()
     {
         JoinRoomOf("Ann");
