@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.UI;
 
@@ -42,6 +43,17 @@ public sealed class ViewerTests : IDisposable
         looks.UntilShown(game.Program.menu);
         Assert.Empty(game.Program.Tree.Root.GetInChildren<Mate>(inactive: true));
         Assert.Equal(before, (camera.Height, camera.Transform.Position, camera.Uses));
+    }
+
+    [Fact]
+    public void Keys_begin_on_the_shown_companion_though_the_wheel_has_turned_it_out_of_sight()
+    {
+        looks.Open(Mates);
+        var first = View.LastRow!.code;
+        View.Node.GetInChildren<ScrollArea>().First().VerticalPosition = 0;
+        game.Step();
+        View.SelectDefaultSelectable();
+        Assert.Equal(first, game.Program.Tree.Events.Focus.Selected!.Get<ViewerRow>()?.code);
     }
 
     [Fact]

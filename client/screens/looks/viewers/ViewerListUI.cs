@@ -14,8 +14,8 @@ public abstract class ViewerListUI : ServantUI
 
     public TextInput Input => Manager!.GetElement<TextInput>("InputField")!;
 
-    /// <summary>The row that had the focus last, else the first.</summary>
-    public ViewerRow? LastRow => superScrollView?.GetItemByIndex(Math.Max(0, superScrollView.selected)) as ViewerRow;
+    /// <summary>The row that had the focus last, else the first, brought into sight.</summary>
+    public ViewerRow? LastRow => superScrollView?.EnsureIndexVisible(Math.Max(0, superScrollView.selected))?.Get<ViewerRow>();
 
     /// <summary>The button that Right leads to from a row.</summary>
     protected abstract string ButtonLabel { get; }
