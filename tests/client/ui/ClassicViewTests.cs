@@ -1,5 +1,6 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -97,6 +98,27 @@ public sealed class ClassicViewTests : IDisposable
         game.Press(Key.Enter);
         game.Press(Key.Enter);
         Assert.StartsWith("three ", game.Folder.Read("Data/hosts2.conf"));
+    }
+
+    [Fact]
+    public void Left_leads_from_the_form_to_the_saved_servers_though_their_list_was_left_scrolled()
+    {
+        game.Folder.Write("Data/hosts2.conf", string.Concat(Enumerable.Range(0, 20).Select(n => $"inn{n} host 1\r\n")));
+        Nav.ToOnline();
+        game.Until(Program.online.NeedResponseInput);
+        PressMore(Program.online);
+        var page = Program.online.servantUI!.Node.GetInChildren<PageLegacy>().Single();
+        page.Node.GetInChildren<SelectionToggle_Address>().First().list!.EnsureIndexVisible(19);
+        Program.online.OnReturn();
+        game.Until(Program.online.NeedResponseInput);
+        PressMore(Program.online);
+        page.InputPort.Select(SelectionCause.Move);
+        game.Press(Key.Left);
+        var row = Program.Tree.Events.Focus.Selected!.Get<SelectionToggle_Address>()!;
+        var scroll = row.Node.GetInParents<ScrollArea>()!;
+        var place = scroll.VerticalPosition;
+        row.list!.EnsureIndexVisible(row.index);
+        Assert.Equal(place, scroll.VerticalPosition); // it was in sight
     }
 
     private static SelectionButton DoorOf(Servant screen) =>

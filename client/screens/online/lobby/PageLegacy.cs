@@ -44,7 +44,7 @@ public sealed class PageLegacy : LobbyPage
         Part<Label>("TextZPK").Node.Parent!.Active = announced.Count > 0;
         Print(hostSuperScrollView ??= MakeList("ScrollRectPreset"), saved);
         Print(zpkSuperScrollView ??= MakeList("ScrollRectZPK"), announced);
-        Online.lastSelectedAddressItem = (hostSuperScrollView.GetItemByIndex(0) ?? zpkSuperScrollView.GetItemByIndex(0)) as SelectionToggle_Address;
+        Online.lastSelectedAddressItem = TopRow(hostSuperScrollView) ?? TopRow(zpkSuperScrollView);
 
         void Print(SuperScrollView list, List<string[]> rows) => list.Update(rows.FindAll(row => row[0].Contains(search, StringComparison.OrdinalIgnoreCase)));
     }
@@ -92,7 +92,7 @@ public sealed class PageLegacy : LobbyPage
 
     public override void SelectDefault() => ButtonJoin.Select();
 
-    public void SelectLastAddressItem() => SelectRow(Online.lastSelectedAddressItem);
+    public void SelectLastAddressItem() => SelectRow(Online.lastSelectedAddressItem?.Chosen?.Node.Get<SelectionToggle_Address>());
 
     public void SelectZpkServerButton() => SelectRow(zpkSuperScrollView?.EnsureIndexVisible(0)?.Get<SelectionToggle_Address>());
 
@@ -104,6 +104,10 @@ public sealed class PageLegacy : LobbyPage
         foreach (var text in ResourceManager.GetAllIniTexts())
             if (MobileServerConfig.TryParse(text, out var server)) yield return server;
     }
+
+    /// <summary>The first row that has an object: the list may have been left scrolled.</summary>
+    private static SelectionToggle_Address? TopRow(SuperScrollView list) =>
+        list.items.Find(item => item.gameObject is not null)?.gameObject!.Get<SelectionToggle_Address>();
 
     private static void SelectRow(SelectionToggle_Address? row)
     {
