@@ -48,7 +48,7 @@ public sealed class PopupSelection : Popup
     public override void SelectLastSelected()
     {
         if (lastSelectedItem is { IsActive: true }) lastSelectedItem.Chosen?.Select();
-        else list?.GetItemByIndex(start)?.Selectable?.Select();
+        else list?.EnsureIndexVisible(start)?.Get<Control>()?.Select();
     }
 
     /// <summary>Selects the last selected entry as keys or pad would, with the navigation sound.</summary>

@@ -158,12 +158,12 @@ public class PopupTests : IDisposable
         Assert.Equal(["second"], answers);
     }
 
-    [Theory, InlineData(0), InlineData(0.5f)]
-    public void After_the_wheel_an_arrow_key_begins_at_an_entry_in_sight(float position)
+    [Theory, InlineData(0, true), InlineData(0.5f, true), InlineData(0.5f, false)]
+    public void After_the_wheel_an_arrow_key_begins_at_an_entry_in_sight(float position, bool afterKeys)
     {
         game.Ui.Choose("title", "", [.. Enumerable.Range(0, 40).Select(n => new Choice($"{n}"))], _ => { });
         game.Wait();
-        game.Press(Key.Down);
+        if (afterKeys) game.Press(Key.Down);
         var area = Part("EntryButtonsScrollView").Get<ScrollArea>()!;
         area.VerticalPosition = position;
         game.Loop.Step();
