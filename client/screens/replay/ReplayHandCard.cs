@@ -18,11 +18,15 @@ public sealed class ReplayHandCard : Component, IFlat, IPointerEnter, IPointerEx
     private float restAngle;
     private int restOrder;
 
+    /// <summary>What the card leaves below when it rises. Without it a pointer there would let the card fall and rise without end.</summary>
+    public Node Gap { get; set; } = null!;
+
     private CardRawImageHandler Face => Node.Get<CardRawImageHandler>()!;
 
     public void SetRest(Vector2 position, float angle, int order)
     {
         (restPosition, restAngle, restOrder) = (position, angle, order);
+        Gap.Active = false;
         Tween.KillTarget(Node);
         Rect!.AnchoredPosition = position;
         Rect.Angles = new Vector3(0, 0, angle);
@@ -42,12 +46,14 @@ public sealed class ReplayHandCard : Component, IFlat, IPointerEnter, IPointerEx
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(restAngle));
         Node.Order = Node.Parent!.Children.Count - 1;
+        Gap.Active = true;
         Animate(restPosition + new Vector2(-sin, cos) * HoverLift, HoverScale);
     }
 
     public void OnPointerExit(PointerEvent e)
     {
         Node.Order = restOrder;
+        Gap.Active = false;
         Animate(restPosition, 1);
     }
 

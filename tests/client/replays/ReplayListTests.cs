@@ -144,6 +144,25 @@ public sealed class ReplayListTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_hand_card_stays_up_while_the_pointer_rests_on_its_lower_edge()
+    {
+        var duel = new ClassicReplay { Players = [new("Ann", [1], []), new("Ben", [1], [])] };
+        File.WriteAllBytes(game.Folder.PathOf("Replay/hands.zrp"), duel.Write());
+        Nav.ToMainMenu();
+        Nav.ToReplays();
+        Settle();
+        var card = View.Node.GetInChildren<ReplayHandCard>().ElementAt(2).Rect!;
+        var (edge, rest) = (card.ToScreen(new(0, 2))!.Value, card.AnchoredPosition);
+        game.User.MovePointer(edge);
+        WaitUntil(() => card.AnchoredPosition.Y >= rest.Y + 12, game.Step);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            Assert.Equal(rest.Y + 12, card.AnchoredPosition.Y, 0.01);
+        }
+    }
+
     private SelectionButton DeckButton(int player) => View.Manager!.GetNestedElement($"ButtonPlayer{player}")!.Get<SelectionButton>()!;
 
     private void Settle() => WaitUntil(Screen.NeedResponseInput, game.Step);
