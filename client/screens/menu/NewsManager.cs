@@ -76,7 +76,7 @@ public sealed class NewsManager : Component, IFlat
         currentNewsIndex = 0;
         idleTime = 0;
         newsPics.Clear();
-        frame.Active = false;
+        frame.Active = newsPic.Enabled = false; // nothing slides out yet
         LoadNewsImageAsync(news).Forget();
     }
 

@@ -108,7 +108,8 @@ public sealed class PlatformGameTests : IDisposable
         Program.menu.ShowFace(ScreenFace.Classic);
         NewsManager? news = null;
         Until(() => (news = Program.menu.Node.GetInChildren<NewsManager>().SingleOrDefault()) is { showing: true });
-        game.Wait(news!.idleSeconds * 1.5);
+        Assert.False(news!.newsPic.Enabled || news.newsPic2.Enabled); // without pictures, only titles
+        game.Wait(news.idleSeconds * 1.5);
         Assert.Equal("2/3", news.textCount.Text);
         game.Step();
         Assert.Equal("2/3", news.textCount.Text);
