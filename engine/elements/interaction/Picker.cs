@@ -98,7 +98,8 @@ public sealed class Picker : Component
         if (input.PointerMoved || input.Mouse.WasPressed(MouseButton.Left) || (input.IsPointerInside && pointer != input.Pointer))
         {
             pointer = input.Pointer;
-            Hover(Pick(pointer));
+            // A mouse that has left the window is over nothing, although no interface lies under it any more.
+            Hover(input.IsPointerInside || input.Finger is not null ? Pick(pointer) : null);
         }
         foreach (var each in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
         {

@@ -48,6 +48,17 @@ public sealed class PickerTests : IDisposable
         Assert.Equal("left", picker.Hovered?.Name);
     }
 
+    [Fact]
+    public void A_pointer_that_leaves_the_window_hovers_over_nothing()
+    {
+        TestScene.Seen(scene.Top, "Panel", 60, 60);
+        scene.Point(0, 0);
+        scene.User.MovePointer(new Vector2(510, 300)); // the window tells of both at once
+        scene.User.LeavePointer();
+        scene.Frame();
+        Assert.Null(picker.Hovered);
+    }
+
     [Theory]
     [InlineData(10, 1)]
     [InlineData(25, 0)]
@@ -131,6 +142,20 @@ public sealed class PickerTests : IDisposable
             scene.Frame();
         }
         Assert.Equal((1, null), (clicks, picker.Hovered));
+    }
+
+    [Fact]
+    public void A_finger_clicks_where_the_system_moves_the_mouse_along()
+    {
+        var clicks = 0;
+        scene.Tree.Root.Find("middle")!.Add(new Clicks(() => clicks++));
+        foreach (var (x, isDown) in ((float, bool)[])[(500, true), (501, false)])
+        {
+            scene.User.MovePointer(new Vector2(x, 300));
+            scene.User.Touch(0, new Vector2(x, 300), isDown);
+            scene.Frame();
+        }
+        Assert.Equal(1, clicks);
     }
 
     [Theory]
