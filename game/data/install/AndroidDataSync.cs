@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Corvane3;
 using Corvane3.Data;
 using Corvane3.Loop;
@@ -113,7 +114,16 @@ public static class AndroidDataSync
         var work = Task.Run(() =>
         {
             ArchiveFile.Open(file).Dispose(); // refuses what is dangerous to unpack
-            Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), (path, _) => !NamesServers(path), Frame.Ending);
+            var fetched = new List<string>();
+            Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), IsWanted, Frame.Ending);
+            InstalledFiles.Renew(Folder, fetched);
+
+            bool IsWanted(string path, ZipArchiveEntry entry)
+            {
+                if (NamesServers(path)) return false;
+                fetched.Add(path);
+                return true;
+            }
         });
         while (!work.IsCompleted)
         {

@@ -31,6 +31,17 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         return Hash(string.Join('\n', entries));
     }
 
+    /// <summary>Takes note of files that the game has fetched. They are not the player's, so that a later edition replaces them.</summary>
+    public static void Renew(DataFolder folder, IReadOnlyCollection<string> paths)
+    {
+        foreach (var list in DataPath.FilesIn(folder.PathOf("Data/installed")))
+        {
+            var installed = new InstalledFiles(folder, Path.GetFileNameWithoutExtension(list)).Read();
+            foreach (var path in paths.Where(path => installed.hashes.ContainsKey(installed.KeyOf(path)))) installed.Add(path);
+            installed.Save(installed.Edition);
+        }
+    }
+
     /// <summary>Passes over files outside of the data folder: no edition has installed them, and they would be deleted as what the next one lacks.</summary>
     public InstalledFiles Read()
     {

@@ -64,6 +64,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
                 : failure.Message;
         }
         folder.Config.Set(Flag(name), true);
+        folder.Config.Set(GameOptions.DataVersion, ""); // what was fetched for this version is due again, on top of these files
         folder.Config.Save();
         return null;
     }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.StandIn;
 using Kestrel.Services;
@@ -73,6 +74,25 @@ public sealed class DataSyncTests : IDisposable
         Sync();
         Assert.Equal([Seed, Seed, Delta], asked);
         Assert.Equal("2.1.0", Version);
+    }
+
+    [Fact]
+    public void What_was_fetched_gives_way_to_the_next_edition_of_the_game()
+    {
+        Install("old");
+        files[Delta] = News;
+        Sync();
+        Assert.Equal("new", folder.Read("Data/locales/en-US/strings.conf"));
+        Install("newest");
+        Assert.Equal("newest", folder.Read("Data/locales/en-US/strings.conf"));
+        Assert.True(AndroidDataSync.IsDue("2.1.0"));
+
+        void Install(string text)
+        {
+            var archive = TestArchive.Of(("Data/locales/en-US/strings.conf", text), ("Data/cards.json", "{}"));
+            SafeFile.WriteBytes(folder.PathOf("packaged/data.zip"), archive);
+            Assert.Null(new PackagedArchives(folder.Data, folder.PathOf("packaged")).Install("data"));
+        }
     }
 
     [Fact]
