@@ -30,6 +30,9 @@ public sealed partial class KelCoreUI
     public Node ButtonNor { get; set; } = null!;
     public Node ButtonChat { get; set; } = null!;
     public Node ButtonAttachedEffect { get; set; } = null!;
+    public Node LogFrame { get; set; } = null!;
+    public Node DetailFrame { get; set; } = null!;
+    public Node AttachedEffectFrame { get; set; } = null!;
     public SelectionButton ButtonTiming { get; set; } = null!;
     public Node TurnButtons { get; set; } = null!;
     public Node SandboxButtons { get; set; } = null!;
@@ -142,6 +145,10 @@ public sealed partial class KelCoreUI
         ButtonChat.Active = Session.Setup.IsOfRoom;
         SetTiming(Session.chainCondition);
     }
+
+    /// <summary>Marks the buttons that would close a panel.</summary>
+    private void FrameOpenPanels() =>
+        (LogFrame.Active, DetailFrame.Active, AttachedEffectFrame.Active) = (DuelLog.showing, FieldDetail.Node.Active, CardList.showForAttachedEffects);
 
     /// <summary>Not while the button has only come to lie under a resting pointer: the note would cover cards that nobody has seen yet.</summary>
     private void ShowTimingNote()

@@ -269,6 +269,8 @@ public sealed class HudTests : IDisposable
         duel.Start();
         var log = Hud.DuelLog;
         Hud.OnLog(silent: false);
+        duel.Game.Wait(0.1);
+        Assert.True(Hud.LogFrame.Active); // the button that closes it is marked
         ShowGrave();
         Assert.False(log.showing);
         Hud.CardList.Hide();
