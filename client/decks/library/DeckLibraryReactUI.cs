@@ -56,6 +56,14 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
         Scenery.TryGetValue(key, out var address) && await Program.instance.ScriptPictures.Sources.Asset(address) is { } picture ? new Sprite(picture) : null;
 
+    /// <summary>A character without a picture is shown as somebody whom nobody knows, and not as an empty seat.</summary>
+    protected override async Task<Texture?> LoadTextureForKeyAsync(string key)
+    {
+        if (await base.LoadTextureForKeyAsync(key) is { } picture) return picture;
+        var guest = key.Split(':')[0] switch { "portrait" => PersonPicture.Guest, "avatar" => PersonPicture.GuestFace(0), _ => null };
+        return guest is null ? null : await Program.instance.ScriptPictures.Sources.Asset(guest);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

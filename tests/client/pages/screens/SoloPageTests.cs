@@ -79,6 +79,14 @@ public sealed class SoloPageTests : IDisposable
     }
 
     [Fact]
+    public void An_opponent_without_a_picture_is_not_an_empty_seat()
+    {
+        game.Folder.Write("Data/Characters/chalk/character.json", """{ "decks": ["Mine"] }""");
+        CharacterRegistry.LoadFromDisk(null);
+        game.Until(() => view.GetTexture("portrait:chalk") is not null && view.GetTexture("avatar:chalk") is not null);
+    }
+
+    [Fact]
     public void Nobody_who_has_played_in_a_cup_or_a_room_is_asked_whether_the_game_is_new()
     {
         DeckPlayCounts.NoteDuelStarted();
