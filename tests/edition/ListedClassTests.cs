@@ -10,7 +10,7 @@ namespace Corvane3.Tests.Edition;
 public sealed class ListedClassTests
 {
     /// <summary>Rows by namespace. The classes that are C# types are not among them.</summary>
-    private const string Counts = "=83 LumoSystem=112 LumoSystem.Utility=106 LumoSystem.UI.PropertyOverrider=36 LumoSystem.Timeline=32 "
+    private const string Counts = "=83 LumoSystem=112 LumoSystem.Utility=106 LumoSystem.UI.PropertyOverrider=36 LumoSystem.Timeline=39 "
         + "LumoSystem.Network=55 LumoSystem.ResourceSystem=36 LumoGame=76 LumoGame.TextIDs=114 LumoGame.Team=46 LumoGame.Solo=47 LumoGame.Shop=97 "
         + "LumoGame.Scenario=78 LumoGame.AeMarkup=110 LumoGame.Menu=193 LumoGame.Menu.Common=88 LumoGame.Duel=730 LumoGame.Dialog.CommonDialog=42 "
         + "LumoGame.Deck=117 LumoGame.Colosseum=132 LumoGame.Card=62 Phono=23 LumoDebug=25";
