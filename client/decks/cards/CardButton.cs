@@ -113,6 +113,7 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     private void Press(CardPress press)
     {
         if (UserInput.Draging) return;
+        if (!UserInput.InputFieldActivating) Selectable!.Select(SelectionCause.Pointer); // as the left button has done already: Enter is about it, too
         OnFocused();
         OnPressed(press);
     }

@@ -89,7 +89,11 @@ public sealed partial class DeckEditorUI
         else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
         else if (press == CardPress.MiddleClick) AddCard(card.Card);
         else if (IsSideDecking && press == CardPress.Submit) ChangeSideOfSelectedCard();
-        else if (IsSideDecking) CardChangeSide(card);
+        else if (IsSideDecking)
+        {
+            CardChangeSide(card);
+            Node.Tree!.Events.Focus.Select(null); // or Enter would bring it back
+        }
         else if (press == CardPress.Submit && Draft?.CanEditCard(showToast: false) == false) ShowCardActionMenu(); // to read it
         else RemoveCardWithAnimation(card);
     }
