@@ -57,8 +57,13 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     /// <summary>Once the mouse has left a clicked card, the first arrow key only frames it.</summary>
     public sealed override void OnNavigation(MoveDirection direction)
     {
-        if (selected && !hoverd) OnSelect(playSE: true);
-        else Navigate(direction);
+        if (!selected || hoverd)
+        {
+            Navigate(direction);
+            return;
+        }
+        ReturnToSight();
+        OnSelect(playSE: true);
     }
 
     public override void OnSelect(bool playSE)
@@ -91,6 +96,9 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     }
 
     protected abstract void Navigate(MoveDirection direction);
+
+    /// <summary>Scrolls the list to it, in case the wheel has taken it out of sight.</summary>
+    protected abstract void ReturnToSight();
 
     protected abstract void OnFocused();
 

@@ -42,6 +42,8 @@ public sealed class SelectionButton_CardInCollection : CardButton
 
     protected override void Navigate(MoveDirection direction) => cardCollectionView.Navigate(this, direction);
 
+    protected override void ReturnToSight() => cardCollectionView.SelectItemByIndex(index);
+
     protected override void OnFocused() => cardCollectionView.Editor.OnCollectionCardFocused(this);
 
     protected override void OnPressed(CardPress press) => cardCollectionView.Editor.OnCollectionCardPressed(this, press);

@@ -89,6 +89,8 @@ public sealed class SelectionButton_CardInDeck : CardButton
         else Rect.AnchoredPosition = target;
     }
 
+    protected override void ReturnToSight() => deckView.ScrollTo(this);
+
     protected override void OnFocused() => deckView.OnCardFocused(this);
 
     protected override void OnPressed(CardPress press) => deckView.OnCardPressed(this, press);
