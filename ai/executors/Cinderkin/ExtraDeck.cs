@@ -16,9 +16,8 @@ public sealed partial class CinderkinExecutor
     {
         if (ActivateDescription == -1) return true;
         if (Duel.Phase is not (> DuelPhase.Main1 and < DuelPhase.Main2) && !Util.IsChainTarget(Card)) return false;
-        return Choose(Enemy.GetMonsters().Where(CanTurn).MaxBy(card => card.Attack) ?? Bot.GetMonsters().Where(CanTurn).MinBy(card => card.Attack));
-
-        static bool CanTurn(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
+        return Choose(Enemy.GetMonsters().Where(CardQueries.CanBeTurned).MaxBy(card => card.Attack)
+            ?? Bot.GetMonsters().Where(CardQueries.CanBeTurned).MinBy(card => card.Attack));
     }
 
     /// <summary>Activates the Hearthdog; recovers cards in a fixed order.</summary>

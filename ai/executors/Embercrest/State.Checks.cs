@@ -87,7 +87,8 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Targets for a monster's effect: problem cards, then other face-up monsters, then set cards, the newest first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool ignoreCurrentDestroy, bool forNegate)
     {
-        var monsters = Enemy.GetMonsters().FindAll(card => IsLeft(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
+        var monsters = Enemy.GetMonsters().FindAll(card =>
+            IsLeft(card) && CardQueries.IsOpenToMonsters(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && IsLeft(card));
         return ThreatRanking.Targets(GetProblematicEnemyCardList(), monsters, setSpells, enemyPlaceThisTurn);
 

@@ -20,6 +20,9 @@ internal static class CardQueries
 
     public static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
 
+    /// <summary>True if a monster's effect can target this monster and turn it to defense.</summary>
+    public static bool CanBeTurned(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link) && IsOpenToMonsters(card);
+
     public static bool IsOpenToTraps(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
 
     /// <summary>True if the monster took several cards to summon.</summary>

@@ -71,12 +71,11 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
     {
         if (description != AIUtil.GetStringId(ScytheTailOfTheLongMeadow, 0)) return true;
         if (util.IsChainTarget(card) && Turn(util.GetBestEnemyMonster(true, true))) return true;
-        if (duel.Player == 0) return duel.Phase == DuelPhase.BattleStart && Turn(Enemy.GetMonsters().Find(CanBeTurned));
+        if (duel.Player == 0) return duel.Phase == DuelPhase.BattleStart && Turn(Enemy.GetMonsters().Find(CardQueries.CanBeTurned));
         if (duel.Player != 1 || Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } foe) return false;
         return (own == card || foe.Attack - own.Attack >= Bot.LifePoints) && Turn(foe);
 
-        bool Turn(ClientCard? monster) => monster != null && CanBeTurned(monster) && Target(monster);
-        static bool CanBeTurned(ClientCard monster) => monster.IsAttack() && !monster.HasType(CardType.Link);
+        bool Turn(ClientCard? monster) => monster != null && CardQueries.CanBeTurned(monster) && Target(monster);
     }
 
     private bool Target(ClientCard? card)

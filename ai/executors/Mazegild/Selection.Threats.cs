@@ -52,9 +52,9 @@ public sealed partial class MazegildExecutor
         ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);
 
     /// <summary>Lists the opponent's cards as targets, the best first, without those that this chain already handles.</summary>
-    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType) =>
-        ThreatRanking.Targets(
-            GetProblematicEnemyCardList(true, selfType), Enemy.GetMonsters().Where(IsUnclaimed), Enemy.GetSpells().Where(IsUnclaimed), enemySetThisTurn);
+    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType) => ThreatRanking.Targets(
+        GetProblematicEnemyCardList(true, selfType), Enemy.GetMonsters().Where(Reachable(true, true, selfType)),
+        Enemy.GetSpells().Where(IsUnclaimed), enemySetThisTurn);
 
     private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
     {

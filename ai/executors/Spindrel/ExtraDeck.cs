@@ -151,7 +151,5 @@ public sealed partial class SpindrelExecutor
 
     /// <summary>Always weakens its opponent in battle. Gains the second attack in the battle phase, or before it is lost.</summary>
     private bool ScytheTailOfTheLongMeadowEffect() => ActivateDescription == -1
-        || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestMonstersFirst).FirstOrDefault(CanBeTurnedToDefense)));
-
-    private static bool CanBeTurnedToDefense(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
+        || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestMonstersFirst).FirstOrDefault(CardQueries.CanBeTurned)));
 }

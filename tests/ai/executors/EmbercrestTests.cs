@@ -1,3 +1,4 @@
+using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -18,4 +19,12 @@ public sealed class EmbercrestTests
     public void Only_a_card_that_the_deck_holds_is_declared(int enemy, bool activates) => Assert.Equal(
         activates ? $"Activate {WeHaveOneOfThoseAtHome}" : "Pass",
         Scene.For("Embercrest").Hand(WeHaveOneOfThoseAtHome).EnemyMonsters(enemy).EnemyActivates(enemy).Chain(WeHaveOneOfThoseAtHome));
+
+    /// <summary>If the enemy's monster cannot be targeted, the Magistrate in the graveyard could only negate the AI's own cards.</summary>
+    [Theory]
+    [InlineData(Lookout, true)]
+    [InlineData(PallidrakeApexExecutor.CardId.PallidrakeApex, false)]
+    public void The_magistrate_negates_only_enemies(int enemy, bool activates) => Assert.Equal(
+        activates ? $"Activate {MagistrateOfSmallHours}" : "Pass",
+        Scene.For("Embercrest").Turn(2, 1).Monsters(GreatBeacon).Grave(MagistrateOfSmallHours).EnemyMonsters(enemy).Chain(MagistrateOfSmallHours));
 }

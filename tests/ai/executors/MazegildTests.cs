@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -29,4 +30,13 @@ public sealed class MazegildTests
     public void The_yard_is_summoned_only_for_the_missing_damage(int enemyLifePoints, bool summons) => Assert.Equal(summons,
         Scene.For("Mazegild").Lp(8000, enemyLifePoints).Card(FetterlessRam, attack: 2400).Card(MazegildDinnerBell, level: 1, attack: 0)
             .Monsters(FetterlessRam, MazegildDinnerBell).Extra(FetterlessWholeYard).Idle(special: FetterlessWholeYard).StartsWith("Sp"));
+
+    /// <summary>Change of Rooms would return one of the AI's own Fiends if the enemy's monster cannot be targeted.</summary>
+    [Theory]
+    [InlineData(MothAtTheWindow, true)]
+    [InlineData(PallidrakeApexExecutor.CardId.PallidrakeApex, false)]
+    public void Rooms_are_changed_only_with_enemies(int enemy, bool activates) => Assert.Equal(
+        activates ? $"Activate {MazegildChangeOfRooms}" : "Pass",
+        Scene.For("Mazegild").Turn(2, 1, DuelPhase.End).Card(MazegildDowager, level: 8, race: CardRace.Fiend).Monsters(MazegildDowager)
+            .Grave(MazegildChangeOfRooms).EnemyMonsters(enemy).Chain(MazegildChangeOfRooms));
 }

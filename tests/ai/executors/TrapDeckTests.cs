@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.StormplankExecutor.CardId;
+using Apex = Auton.Game.AI.Decks.PallidrakeApexExecutor.CardId;
 using Tombwarden = Auton.Game.AI.Decks.TombwardenExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -38,14 +39,15 @@ public sealed class TrapDeckTests
     public void A_battle_effect_is_declined_when_nobody_battles(string deck, int code) =>
         Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain(code));
 
-    /// <summary>Against a link monster, which has no defense, only the AI's own monsters could be turned.</summary>
+    /// <summary>Against a link monster, which has no defense, or one that cannot be targeted, only the AI's own monsters could be turned.</summary>
     [Theory]
-    [InlineData("PallidrakeApex", CardType.Effect, true)]
-    [InlineData("PallidrakeApex", CardType.Link, false)]
-    [InlineData("Boundspirit", CardType.Link, false)]
-    public void The_scythe_tail_turns_only_enemies(string deck, CardType kind, bool activates)
+    [InlineData("PallidrakeApex", Foe, CardType.Effect, true)]
+    [InlineData("PallidrakeApex", Foe, CardType.Link, false)]
+    [InlineData("PallidrakeApex", Apex.PallidrakeApex, CardType.Ritual, false)]
+    [InlineData("Boundspirit", Foe, CardType.Link, false)]
+    public void The_scythe_tail_turns_only_enemies(string deck, int foe, CardType kind, bool activates)
     {
-        var scene = Scene.For(deck).Card(Foe, CardType.Monster | kind).Monsters(ScytheTailOfTheLongMeadow).EnemyMonsters(Foe);
+        var scene = Scene.For(deck).Card(foe, CardType.Monster | kind).Monsters(ScytheTailOfTheLongMeadow).EnemyMonsters(foe);
         Assert.Equal(activates, scene.Battle(activate: ScytheTailOfTheLongMeadow) == $"Activate {ScytheTailOfTheLongMeadow}");
     }
 

@@ -61,9 +61,9 @@ internal sealed class Scene
 
     /// <summary>Says what a card is.</summary>
     public Scene Card(int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000, long sets = 0,
-        string text = "", long category = 0, int scale = 0, CardAttribute attribute = CardAttribute.Earth)
+        string text = "", long category = 0, int scale = 0, CardAttribute attribute = CardAttribute.Earth, CardRace race = CardRace.Warrior)
     {
-        cards[code] = SceneCards.Make(code, type, level, attack, defense, attribute, sets: sets, text: text, scale: scale, category: category);
+        cards[code] = SceneCards.Make(code, type, level, attack, defense, attribute, race, sets, text: text, scale: scale, category: category);
         return this;
     }
 
