@@ -101,8 +101,12 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         base.OnNewTurn();
     }
 
-    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
-        attackers.FirstOrDefault(card => card.IsCode(CardId.PallidrakeApex)) ?? base.OnSelectAttacker(attackers, defenders);
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        if (attackers.FirstOrDefault(card => card.IsCode(CardId.PallidrakeApex)) is not { } apex) return base.OnSelectAttacker(attackers, defenders);
+        Logger.DebugWriteLine($"{apex.Name} attacks first.");
+        return apex;
+    }
 
     /// <summary>Lets the Apex attack a Wyrlmote that the opponent was given.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
