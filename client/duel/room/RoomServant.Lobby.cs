@@ -200,6 +200,8 @@ public sealed partial class RoomServant
             && list.GetQuantity(fault.Card) >= DeckLimits.Copies && deck is not null
             && list.FindExcess([.. deck.Main, .. deck.Extra, .. deck.Side]) is (var cost, var limit))
             return Loc.Text("The deck costs {0} Vexillum Points. The banlist allows {1}.", $"{cost}", $"{limit}");
+        if (fault.Kind == DeckFaultKind.MainCount && Room.Settings.NoCheckDeck && deck?.Main.Count < Room.Settings.StartHand)
+            return Loc.Text("The Main Deck has fewer cards than the opening hand.");
         var (text, number) = fault.Kind switch
         {
             DeckFaultKind.Banlist => (BanlistText, null),

@@ -140,7 +140,7 @@ public sealed class SoloLaunchTests : IDisposable
         Config.SetConfigDeck("Empty", needCheck: false);
         DuelLauncher.LaunchSolo(LinkedGame.Opponent());
         game.Until(() => game.Popup is not null);
-        Assert.Equal("A Main Deck has 40 to 60 cards, not 0.", game.Popup!.args[1]);
+        Assert.Equal("The Main Deck has fewer cards than the opening hand.", game.Popup!.args[1]);
         Assert.DoesNotContain(game.Notices, notice => notice.Contains("only 0 cards", StringComparison.Ordinal));
         game.Popup.OnDecide();
         game.UntilOutside();
