@@ -97,7 +97,7 @@ public sealed partial class CardCollectionView
         Area.History when IsSideDecking => Loc.Text("Your opponent showed no card in the last duel."),
         Area.History => Loc.Text("Cards that you look at will be listed here."),
         Area.Bookmark when CardRarity.GetBookCards().Count == 0 => Loc.Text("Cards that you mark as favourites will be listed here."),
-        _ when CardSearch.NameOnly && lastSearchedText != "" && !Query.IsFiltered =>
+        Area.Collection when CardSearch.NameOnly && lastSearchedText != "" && !Query.IsFiltered =>
             Loc.Text("No card has such a name.@nPress “[?]” to search the texts, too.", CardSearch.ModeLabel()),
         _ => Loc.Text("No card matches.@nTry other words, or clear the filter."),
     };

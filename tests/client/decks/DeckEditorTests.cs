@@ -490,6 +490,21 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_search_of_all_cards_says_that_none_has_the_name()
+    {
+        OpenWithOneCardLess();
+        var collection = View.CardCollectionView;
+        CardRarity.BookmarkCard(collection.printedCards[0]);
+        collection.InputSearch.Text = CardsManager.Get(collection.printedCards[^1]).Name!;
+        collection.ToggleSearchMode();
+        collection.ShowArea(CardCollectionView.Area.Bookmark);
+        Assert.StartsWith("No card matches.", collection.ButtonNoItem.GetButtonText());
+        collection.InputSearch.Text = "No such card";
+        collection.ShowArea(CardCollectionView.Area.Collection);
+        Assert.StartsWith("No card has such a name.", collection.ButtonNoItem.GetButtonText());
+    }
+
+    [Fact]
     public void The_favourites_stay_in_their_place_when_one_is_taken_off()
     {
         OpenWithOneCardLess();
