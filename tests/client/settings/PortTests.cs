@@ -222,6 +222,7 @@ public sealed class PortTests : IDisposable
     {
         Folder.Write("outside/sky.png", "no picture");
         Run(PortHelper.ImportBG, "outside/sky.png");
+        Assert.StartsWith("“sky.png” was skipped: The file is damaged", game.Notices[^1]);
         Assert.False(File.Exists(Folder.PathOf("Picture/DIY/Background.png")));
         using (var picture = new SkiaSharp.SKBitmap(4, 4))
             File.WriteAllBytes(Folder.PathOf("outside/sky.png"), picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());

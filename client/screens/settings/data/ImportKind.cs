@@ -12,6 +12,8 @@ namespace Corvane3.UI;
 /// <summary>A kind of file that can be imported: its endings, its folder, and the source text that announces it.</summary>
 internal sealed record ImportKind(string Folder, string Notice, params string[] Endings)
 {
+    internal const string DamagedText = "The file is damaged or of another kind. Get it again, or choose another one.";
+
     private static readonly ImportKind[] All =
     [
         new(Program.PATH_DECK, "Deck “[?]” imported.", ".zdk") { Check = path => HasDeckName(path) ?? Usable(IsDeck)(path) },
@@ -82,7 +84,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     private static bool HasEnding(string path, string ending) => path.EndsWith(ending, StringComparison.OrdinalIgnoreCase);
 
     private static Func<string, string?> Usable(Func<string, bool> isUsable) => path =>
-        isUsable(path) ? null : Loc.Text("The file is damaged or of another kind. Get it again, or choose another one.");
+        isUsable(path) ? null : Loc.Text(DamagedText);
 
     private static string? HasDeckName(string path) => DeckStore.IsValidName(Path.GetFileNameWithoutExtension(path))
         ? null

@@ -109,7 +109,7 @@ public static class PortHelper
     private static string? CopyBGToGame(string path) => Try(() =>
     {
         var bytes = DataFile.ReadBytes(path);
-        if (Texture.Decode(path, bytes) is null) throw new IOException(Loc.Text("The game can't use this kind of file."));
+        if (Texture.Decode(path, bytes) is null) throw new IOException(Loc.Text(ImportKind.DamagedText));
         SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
     });
 
