@@ -14,7 +14,7 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the room and its seats.</summary>
 public sealed partial class RoomServant
 {
-    private const string MissingCardsText = "Cards of this deck are missing. Their pack was removed or is turned off.";
+    private const string MissingCardsText = "Cards of this deck are missing. Their pack is not installed or is turned off.";
     private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
     private const int ChinesePool = 2, CustomPool = 3;

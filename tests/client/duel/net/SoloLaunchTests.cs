@@ -56,7 +56,7 @@ public sealed class SoloLaunchTests : IDisposable
         game.UntilDuel();
         game.Until(() => Program.kelcore.Session.Stage.loaded);
         game.Step();
-        Assert.Equal(["Cards of this deck are missing. Their pack was removed or is turned off."], game.Notices);
+        Assert.Equal(["Cards of this deck are missing. Their pack is not installed or is turned off."], game.Notices);
         Assert.Equal("", Program.kelcore.GetUI<KelCoreUI>()!.DuelErrorLog.text.Text);
     }
 
