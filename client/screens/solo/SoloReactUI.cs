@@ -99,7 +99,8 @@ public sealed class SoloReactUI : DeckLibraryReactUI
             var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
             if (DeckStore.TryRead(DeckKey.Parse(player)) is null || !DeckKey.Parse(ai).Exists)
             {
-                Notify.Problem(Loc.Text("Pick a valid deck for both seats first."));
+                // In Chinese, the second text asks for the opponent's deck only.
+                Notify.Problem(Loc.Text(DeckKey.Parse(ai).Exists ? "Pick a valid deck first." : "Pick a valid deck for both seats first."));
                 return false;
             }
             WriteSeatPath(SeatPlayer, player);

@@ -40,7 +40,7 @@ public sealed class SoloPageTests : IDisposable
         Assert.Equal(BotRoster.Default.displayName, bridge.GetOpponentName());
         Assert.False(bridge.StartDuel());
         Assert.False(bridge.RandomizeSeat(Player, "No such group"));
-        Assert.Equal(["Pick a valid deck for both seats first.", "No decks in that scope."], game.Notices);
+        Assert.Equal(["Pick a valid deck first.", "No decks in that scope."], game.Notices);
         Assert.False(game.Link.Server.IsRunning);
     }
 
