@@ -142,12 +142,13 @@ public sealed partial class CardDescription : Component, IFlat
         return names.Count == 0 ? "" : Colored(Loc.Text("Used this turn: [?]", string.Join(" / ", names)) + "\n", "cardNotes");
     }
 
-    /// <summary>Tells what keeps a strong monster in the player's hand, since no card's text does.</summary>
+    /// <summary>Tells what keeps a strong monster in the player's hand, since few cards' texts do.</summary>
     private static string TellTributes(GameCard card)
     {
         var isNormal = card.data.HasType(CardType.Monster) && !card.data.HasType(CardType.Ritual | CardType.SpSummon);
         var isMine = card.p is { controller: 0, location: CardLocation.Hand };
-        return isNormal && isMine && card.Tributes > 0 ? Loc.Text("Tributes to Normal Summon: [?]", card.Tributes) + "\n" : "";
+        var isToTell = isNormal && isMine && card.Tributes > 0 && !SummonTerms.AreIn(card.data);
+        return isToTell ? Loc.Text("Tributes to Normal Summon: [?]", card.Tributes) + "\n" : "";
     }
 
     /// <summary>Makes the window as high as the text needs, if there is room.</summary>

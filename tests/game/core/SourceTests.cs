@@ -9,7 +9,7 @@ public partial class SourceTests
     private static readonly string[] ChineseData =
     [
         "QuotedNames", "SpeedFormat", "ChoicePurpose", "SpentEffects", "StringHelper.Masks", "PuzzleCatalog", "FileGroupConfig", "tools/content/", "bench/",
-        "PlatformSamples", "PlatformScene", "Monkey", "FlowLine", "LineBreaks",
+        "PlatformSamples", "PlatformScene", "Monkey", "FlowLine", "LineBreaks", "SummonTerms",
     ];
 
     private static readonly IReadOnlyDictionary<string, string> English = ReadEnglish();

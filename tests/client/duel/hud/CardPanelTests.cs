@@ -113,6 +113,10 @@ public sealed class CardPanelTests : IClassFixture<ShippedData>, IDisposable
     [InlineData(83104731, "2")]
     [InlineData(6631034, "1")]
     [InlineData(37742478, "")]
+    [InlineData(10000000, "")] // takes three, as its text says
+    [InlineData(4779091, "")] // cannot be Normal Summoned
+    [InlineData(28601770, "")] // needs none
+    [InlineData(33015627, "2")] // needs none on an empty field only
     public void A_strong_monster_in_the_hand_tells_how_many_Tributes_it_takes(int code, string tributes)
     {
         var place = new CardPlace(0, CardLocation.Hand, 0);
