@@ -211,6 +211,9 @@ public sealed partial class DeckView : UIWidget
             section.Collapse.OnCount(own.Count);
         }
         ButtonNoItem.Node.Active = entries.Count == 0;
+        ButtonNoItem.SetButtonText(Loc.Text(Draft.Condition == Condition.Editable
+            ? "This deck is empty. Find cards on the right and bring them here."
+            : "This deck is empty."));
         ShowName();
         RefreshPanelStack();
         return buttons.Count == entries.Count;

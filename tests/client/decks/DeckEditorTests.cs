@@ -71,6 +71,10 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Null(game.Popup);
         Assert.Equal(["You are only viewing this deck."], game.Notices);
         Assert.All(View.OnlyWhileEditing, part => Assert.False(part.Active));
+        game.Folder.Write("Deck/Void.zdk", "#main\n#extra\n!side\n");
+        Assert.True(DeckInspector.Inspect(game.Program.menu, "", "Void"));
+        game.Until(() => Editor.NeedResponseInput() && View.DeckView.deckLoaded);
+        Assert.Equal("This deck is empty.", View.DeckView.ButtonNoItem.GetButtonText());
     }
 
     [Fact]
