@@ -63,7 +63,7 @@ public sealed partial class DeckDraft
         return AllowedCopies(code) switch
         {
             0 => Loc.Text("“[?]” forbids this card.", list),
-            DeckLimits.Copies => Loc.Text("Duels allow no more than 3 copies of a card."),
+            DeckLimits.Copies => Loc.Text("The rules allow no more than 3 copies of a card."),
             var copies => Loc.Text("“{0}” allows no more than {1} of this card.", list, copies),
         };
     }

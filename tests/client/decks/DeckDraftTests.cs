@@ -75,7 +75,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         for (var copy = 0; copy < 2; copy++) Assert.NotNull(draft.AddCard(limited));
         Assert.NotNull(draft.AddCard(forbidden));
         Assert.True(draft.HasTooManyOf(monster.Id) && draft.HasTooManyOf(limited.Id) && draft.HasTooManyOf(forbidden.Id));
-        Assert.Equal(["Duels allow no more than 3 copies of a card.", "“2026.1 Moor Council” allows no more than 1 of this card.",
+        Assert.Equal(["The rules allow no more than 3 copies of a card.", "“2026.1 Moor Council” allows no more than 1 of this card.",
             "“2026.1 Moor Council” forbids this card."], notices);
 
         static Card AllowedOnly(int copies) => CardsManager.GetAllCards().First(card => BanlistManager.MarkingBanlist.GetQuantity(card.Id) == copies);
