@@ -84,7 +84,8 @@ public sealed partial class KelCoreUI
         var (sprites, caption, note) = mode switch
         {
             KelCore.ChainCondition.All => (icons.onTiming, "Chains: Always", "You are asked whenever a card could be activated, also after your own."),
-            KelCore.ChainCondition.No => (icons.offTiming, "Chains: Never", "You are not asked. Your Traps and quick effects stay unused."),
+            KelCore.ChainCondition.No => (icons.offTiming, "Chains: Never",
+                "You are only asked about effects that trigger. Your Traps and quick effects stay unused."),
             _ => (icons.autoTiming, "Chains: Auto",
                 "You are asked when your opponent summons, attacks, uses a card or ends the turn, but not about what could only hurt you."),
         };
