@@ -10,7 +10,7 @@ internal abstract partial class PageElement
     private ControlState state;
     private PageLook seen = PageStyle.Usual.Look;
     private Tween? change;
-    private readonly Shape ground = new() { Enabled = false, Tint = Rgba.Clear };
+    private readonly Ground ground;
     private Shape? border;
 
     /// <summary>Shows the state of the nearest control, here and in all parts that have none of their own.</summary>
@@ -46,6 +46,10 @@ internal abstract partial class PageElement
         Node.Transform.Angles = new Vector3(0, 0, look.Turn);
         Node.Rect!.Shift = look.Shift;
     }
+
+    /// <summary>The point of the element that would stand, in this style, where the given one stands now.</summary>
+    private Vector2 PointIn(PageStyle style, Vector2 point) =>
+        Matrix3x2.Invert(style.Look.Place, out var back) ? Vector2.Transform(point, seen.Place * back) : point;
 
     /// <summary>What the element shows itself, between ground and border.</summary>
     protected virtual Graphic? Content => null;
@@ -120,5 +124,17 @@ internal abstract partial class PageElement
     {
         shape.IsRound = style.Radius > 0;
         shape.Corners = style.Radius > 0 ? new Vector4(style.Radius) : style.Cut;
+    }
+
+    /// <summary>
+    /// Below all that the element shows. While the element reacts, the pointer also meets the places from which it moves, resting and hovered: else one at
+    /// that edge would let it fall back, and come again, without end, and miss its click.
+    /// </summary>
+    private sealed class Ground(PageElement element) : Shape
+    {
+        public override bool Covers(Vector2 point) => base.Covers(point)
+            || (element.state != ControlState.Normal && (CoversIn(element.Style, point) || CoversIn(element.Style.Hovered ?? element.Style, point)));
+
+        private bool CoversIn(PageStyle style, Vector2 point) => base.Covers(element.PointIn(style, point));
     }
 }

@@ -3,6 +3,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 using Jint;
 using Jint.Native;
@@ -21,7 +22,7 @@ internal abstract partial class PageElement
     {
         (Stage, Id, this.tag) = (stage, id, tag);
         Node = Node.Flat(tag);
-        Node.Add(ground); // below all that the element shows
+        Node.Add(ground = new Ground(this) { Enabled = false, Tint = Rgba.Clear });
     }
 
     public PageStage Stage { get; }

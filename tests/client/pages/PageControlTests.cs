@@ -182,4 +182,31 @@ public sealed class PageControlTests
         page.Frame();
         Assert.Equal("30 40 200 50", page.Texts);
     }
+
+    [Theory]
+    [InlineData(2)] // it rises from there
+    [InlineData(98)] // and sinks from there when it is pressed
+    public void What_moves_under_the_pointer_keeps_it_at_its_edges_and_takes_the_click(float height)
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const [visits, visit] = useState(0);
+              const [clicks, click] = useState(0);
+              const [onPointerEnter, onClick] = [() => visit(count => count + 1), () => click(count => count + 1)];
+              const style = { width: 200, height: 90, transition: "quick", hovered: { shift: [0, 10] }, pressed: { shift: [0, 0] } };
+              return h("box", null, h("box", { onPointerEnter, onClick, style }, "Rising"), visits + " " + clicks);
+            });
+            """);
+        var rising = page.Renderer.Node.GetInChildren<Label>().First(label => label.Text == "Rising").Node.Parent!.Rect!;
+        var edge = rising.ToScreen(new(rising.Area.Center.X, rising.Area.Bottom + height))!.Value;
+        page.User.MovePointer(rising.ToScreen(rising.Area.Center)!.Value);
+        page.Wait(1);
+        page.User.MovePointer(edge);
+        page.Wait(1);
+        page.User.SetMouse(MouseButton.Left, true);
+        page.Wait(1);
+        page.User.SetMouse(MouseButton.Left, false);
+        page.Wait(0.1);
+        Assert.Equal("Rising 1 1", page.Texts);
+    }
 }
