@@ -8,7 +8,7 @@ const tableStyles = {
   portrait: { free: true, top: 96, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
   sitter: { free: true, top: 96, width: 620, height: 484 },
   table: { free: true, left: -240, bottom: 0, width: 2400, height: 760 },
-  things: { free: true, top: 580, width: 620, height: 240, transition: "quick", hovered: { shift: [0, 10] } },
+  things: { free: true, top: 580, width: 644, height: 250, transition: "quick", hovered: { shift: [0, 10] } },
   deckCase: { free: true, top: 30, width: 220, height: 220, entering: { opacity: 0, scale: 0.85, transition: "swing" } },
   plate: { free: true, bottom: 24, width: 660, height: 230, padding: "26 14 26 22", gap: 2, justify: "spaceBetween" },
   deckButton: { grow: 1, basis: 0, shrink: 1, justify: "spaceBetween", padding: "22 0 16 0", mobile: { height: 72 } },
@@ -38,9 +38,9 @@ function choosing(onChoose) {
 }
 
 function DeckOnTable({ seat, onChoose, isSettled }) {
-  return seat.valid && h("box", { class: "things", onPointerUp: choosing(onChoose), style: [tableStyles.things, fromSide(seat.number, 150)] },
-    h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 300)] }),
-    h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24), isSettled && settledStyle] }));
+  return seat.valid && h("box", { class: "things", onPointerUp: choosing(onChoose), style: [tableStyles.things, fromSide(seat.number, 126)] },
+    h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 324)] }),
+    h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, 0), isSettled && settledStyle] }));
 }
 
 function PlateButton({ class: name, style, onClick, disabled, meaning, children }) {
