@@ -66,12 +66,6 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
         OnSelect(playSE: true);
     }
 
-    /// <summary>A clicked card keeps its frame when keys take over from the mouse that rests on it.</summary>
-    public override void OnExit()
-    {
-        if (!selected || !UserInput.NeedDefaultSelect()) base.OnExit();
-    }
-
     public override void OnSelect(bool playSE)
     {
         base.OnSelect(playSE);

@@ -129,12 +129,15 @@ public partial class SelectionButton : Component, IFlat, INavigationOverride,
         if (selectedWhenHover && UserInput.IsPointerMoving && !UserInput.InputFieldActivating) Selectable?.Select();
     }
 
-    /// <summary>Called when the pointer leaves. A button that slides away under a resting pointer keeps the selection, for keys and pad.</summary>
+    /// <summary>
+    /// Called when the pointer leaves. A button that slides away under a resting pointer keeps the selection, for keys and pad. When those take over, it also
+    /// keeps its look: the pointer that rests on it has not moved, but counts no longer.
+    /// </summary>
     public virtual void OnExit()
     {
         if (Program.Current is not null && !Program.Running) return;
         if (pointerExitThenDeselect && UserInput.IsPointerMoving && !UserInput.IsCursorLocked) LeaveSelection();
-        HoverOff();
+        if (!selected || !UserInput.NeedDefaultSelect()) HoverOff();
         SetColor(SelectedMode, ColorContainer.StatusMode.Normal, IsInteractable);
     }
 

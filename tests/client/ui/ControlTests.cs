@@ -82,6 +82,18 @@ public class ControlTests : IDisposable
         Assert.Equal("enter-a click-a pad-b click-b", game.Heard.Take());
     }
 
+    [Fact]
+    public void A_control_is_lit_when_keys_reach_it_under_the_resting_mouse()
+    {
+        var (a, b) = (Told("a", 0), Told("b", 200));
+        a.Selectable!.Navigation = new Navigation { Mode = NavigationMode.Explicit, Right = b.Selectable };
+        a.Selectable.Select();
+        game.Point(b.Node);
+        game.Press(Key.Right);
+        game.Loop.Step();
+        Assert.Equal((false, true), (a.hoverd, b.hoverd));
+    }
+
     private SelectionButton Told(string name, float x)
     {
         var control = game.Control<SelectionButton>(name, x);
