@@ -20,6 +20,10 @@ public sealed class PageRenderer : Component, IFlat
     private readonly List<IDisposable> hooks = [];
     private readonly List<Node> reached = [];
     private SelectionCause lastCause;
+
+    /// <summary>The dialog in which an element was selected last, or the whole page.</summary>
+    private Node? focusedPlace;
+
     private bool isMobile;
     private PageStage? stage;
     private PageScript? script;
@@ -141,6 +145,7 @@ public sealed class PageRenderer : Component, IFlat
         if (ElementOf(change.Now) is not { } element) return;
         reached.RemoveAll(node => !node.Alive() || node == element.Node);
         reached.Add(element.Node);
+        focusedPlace = element.Node.GetInParents<ModalScope>()?.Node ?? Node;
         element.Tell("onFocus", JsValue.Undefined);
     }
 
@@ -149,7 +154,7 @@ public sealed class PageRenderer : Component, IFlat
 
     /// <summary>
     /// Moves the focus, if the page has it, to a new element that asks for it. If the selected element has left the page, the focus returns to where it was
-    /// before.
+    /// before. Who has closed a dialog by mouse sees no focus there, and Enter presses the golden button again.
     /// </summary>
     private void MoveFocus()
     {
@@ -159,7 +164,7 @@ public sealed class PageRenderer : Component, IFlat
         (stage.HasLostFocus, stage.Newcomer) = (false, null);
         if (!hadFocus) return;
         var next = newcomer is not null && IsReachable(newcomer.Node.Get<Control>()) ? newcomer.Node
-            : focus.Selected ?? FocusTarget?.Node;
+            : focus.Selected ?? (lastCause == SelectionCause.Pointer && !focusedPlace.Alive() ? null : FocusTarget?.Node);
         focus.Select(next, lastCause == SelectionCause.Pointer ? SelectionCause.Pointer : SelectionCause.Move);
     }
 
