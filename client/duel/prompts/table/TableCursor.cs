@@ -57,6 +57,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private Node? WayOn => session.Stage.PhaseButton?.WayOn?.Node
         ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
+    /// <summary>Where an open list is entered: at the card in it that was clicked or pressed last, or else at the first one.</summary>
+    private Node? ListEntrance => IsListed(actionOwner) ? actionOwner : hud.CardList.tools.Locked ? null : hud.CardList.FirstItem;
+
     /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
     private List<Node> Reachable => buttons.Row.Count > 0 ? CalledUp : [.. stops.All()];
 
@@ -69,7 +72,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
         if (!session.IsPromptOpen) unaskedAt = Frame.Clock.RealTime;
-        if (UserInput.MouseLeftDown && UserInput.HoverObject is { } clicked) pressed = stops.StopOf(session.Controls.CardAt(clicked)) ?? clicked;
+        if (UserInput.MouseLeftDown) NoteClick();
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
         {
@@ -90,6 +93,16 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         }
         Present();
     }
+
+    /// <summary>From a card that is clicked in an open list the keys go on, also where they have not led since the question came.</summary>
+    private void NoteClick()
+    {
+        if (UserInput.HoverObject is { } thing) pressed = stops.StopOf(session.Controls.CardAt(thing)) ?? thing;
+        else if (Game.Tree.Events.NodesAt(UserInput.MousePos).FirstOrDefault()?.GetInParents<CardListItem>()?.Node is { } item && IsListed(item))
+            (pressed, actionOwner, prompt) = (item, item, session.Current);
+    }
+
+    private bool IsListed(Node? item) => item.Alive() && item.Parent == hud.CardList.FirstItem?.Parent;
 
     private void Dismiss()
     {
@@ -211,7 +224,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (buttons.Row.Count > 0) actionOwner = pressed;
         Node?[] nearest = isNewPrompt
             ? [stops.StopOf(session.Controls.CalledOff)]
-            : [hud.CardList.tools.Locked ? null : hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
+            : [ListEntrance, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
         var choices = nearest.Concat(stops.Offered());
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }

@@ -334,12 +334,14 @@ public sealed class PromptTests : IDisposable
     {
         var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
         var cards = Package.Of(new SelectCard(Me, false, 1, 2, Placed(Mine(0), Mine(1), Mine(2))));
+        var pile = Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)) });
         RoomServant.Origin = RoomOrigin.Solo;
         Check(
             (idle, "hand0, @Enter", "00000000"),
             (idle, "hand1, @Enter, @Right, @Enter", "03000000"),
             (idle, "hand1, @Right, back, @Enter, @Right, @Enter", "03000000"), // back leads to the card that was clicked
-            (Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)) }), "grave, @Enter, @Enter", "01000000"),
+            (pile, "grave, @Enter, @Enter", "01000000"),
+            (pile, "grave, Item(Clone), @Right, back, @Enter, @Enter", "01000000"), // the lower card of the open list
             (cards, "mine1, @Enter, @Enter", "0101"),
             (cards, "mine1, Choose, @Enter", "0101"));
         table.Play("theirs0, @Enter");
