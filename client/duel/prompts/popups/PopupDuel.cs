@@ -157,6 +157,19 @@ public abstract class PopupDuel : PopupBase
         else base.TakeInput();
     }
 
+    /// <summary>Takes a press on something in a list. Enter does not choose what the wheel has turned out of sight, but brings it back.</summary>
+    protected void AnswerInList(Button choice, Action choose) => Answer(() =>
+    {
+        var list = choice.Node.GetInParents<ScrollArea>()!;
+        var place = list.Position;
+        if (UserInput.WasSubmitPressed && !CursorStops.IsInSight(choice.Node))
+        {
+            Node.Tree!.Events.Focus.Select(null);
+            choice.Select(SelectionCause.Move);
+        }
+        if (list.Position == place) choose();
+    });
+
     /// <summary>Closes the popup with this answer, unless it has given one.</summary>
     protected void SendReturn(int answer) => Answer(() =>
     {

@@ -149,7 +149,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         var card = Selection.Cards[index];
         (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", position);
         tile.Show(card, Session.State, StartsRun(index));
-        tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));
+        tile.button.Clicked.Add(_ => AnswerInList(tile.button, () => OnClick(index)));
         tile.item.Focused += isFocused => defaultSelect = isFocused ? tile.button : defaultSelect; // it comes back here after a look at the card
         monos.Add(tile);
     }

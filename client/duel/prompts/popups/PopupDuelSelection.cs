@@ -40,7 +40,7 @@ public sealed class PopupDuelSelection : PopupDuel
         label.Text = option.Text;
         var rowHeight = Math.Max(MinRowHeight, label.PreferredSize(row.Rect!.SizeDelta.X - TextInset).Y + RowPadding);
         (row.Rect.SizeDelta, row.Rect.AnchoredPosition) = (row.Rect.SizeDelta with { Y = rowHeight }, new Vector2(0, -top));
-        button.Clicked.Add(_ => Answer(() => Choose(option, row)));
+        button.Clicked.Add(_ => AnswerInList(button, () => Choose(option, row)));
         defaultSelect ??= button;
         return rowHeight;
     }

@@ -1151,6 +1151,19 @@ public sealed class PromptTests : IDisposable
         bool IsFramed() => table.Duel.Hud.currentPopup!.Node.Subtree().Any(node => node is { Name: "Focus", Parent.Name: "Card", ActiveInTree: true });
     }
 
+    [Fact]
+    public void Enter_chooses_nothing_that_the_wheel_has_turned_out_of_sight()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFF)));
+        table.Duel.Game.Wait(1);
+        table.Duel.Game.User.MovePointer(table.PixelOf("Options"));
+        table.Duel.Game.User.TurnWheel(new Vector2(0, -20));
+        table.Play("@Enter"); // brings it back
+        Assert.Equal(NoAnswer, table.TakeAnswers());
+        table.Play("@Enter");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
     [Theory]
     [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "Declare a Level from 1 to 8")]
     [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "Remove up to 3 Thorn Counters")]
