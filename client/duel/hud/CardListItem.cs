@@ -72,8 +72,16 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
         attachedEffectPlayerIcon.Sprite = players switch { 1 => icons.attachedEffect_Blue, 2 => icons.attachedEffect_Red, _ => icons.attachedEffect_BlueRed };
     }
 
+    /// <summary>
+    /// Enter does not use a card of a pile that the wheel has turned out of sight since the keys framed it, but brings it back. A popup does so itself.
+    /// </summary>
     public void OnClick()
     {
+        if (UserInput.WasSubmitPressed && !CursorStops.IsInSight(Node) && Node.GetInParents<UIScrollToSelection>() is { } list)
+        {
+            list.VerticalScrollTo(Rect!);
+            if (CursorStops.IsInSight(Node)) return;
+        }
         Describe();
         if (card is not null) Hud.Session.Controls.Actions.ShowInList(card, Rect!);
     }

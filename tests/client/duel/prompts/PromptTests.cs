@@ -1151,14 +1151,37 @@ public sealed class PromptTests : IDisposable
         bool IsFramed() => table.Duel.Hud.currentPopup!.Node.Subtree().Any(node => node is { Name: "Focus", Parent.Name: "Card", ActiveInTree: true });
     }
 
-    [Fact]
-    public void Enter_chooses_nothing_that_the_wheel_has_turned_out_of_sight()
+    [Theory]
+    [InlineData("Options", "@Enter", "01000000")]
+    [InlineData("Tile0", "@Enter, @Enter", "0100")]
+    public void Enter_chooses_nothing_that_the_wheel_has_turned_out_of_sight(string under, string presses, string answer)
     {
-        table.Duel.Core.AddPackage(Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFF)));
+        table.Duel.Core.AddPackage(under == "Options"
+            ? Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFF))
+            : Package.Of(new SelectCard(Me, false, 1, 1, Placed([.. Enumerable.Repeat(Grave(0), 40)]))));
         table.Duel.Game.Wait(1);
-        table.Duel.Game.User.MovePointer(table.PixelOf("Options"));
+        table.Duel.Game.User.MovePointer(table.PixelOf(under));
         table.Duel.Game.User.TurnWheel(new Vector2(0, -20));
         table.Play("@Enter"); // brings it back
+        Assert.Equal(NoAnswer, table.TakeAnswers());
+        table.Play(presses);
+        Assert.Equal(answer, table.TakeAnswers());
+    }
+
+    [Fact]
+    public void Enter_uses_no_card_of_a_pile_that_the_wheel_has_turned_out_of_sight()
+    {
+        for (var index = 2; index < 12; index++)
+            table.Duel.Send(new Move(Code, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), Grave(index), 0));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(11)) }));
+        table.Duel.Game.Wait(1);
+        table.Play("grave");
+        table.Duel.Hud.CardList.FirstItem!.Name = "TopCard";
+        table.Play("TopCard, @Right, back");
+        table.Duel.Game.User.MovePointer(table.PixelOf("TopCard")); // where it rests
+        table.Duel.Game.User.TurnWheel(new Vector2(0, -20));
+        table.Play("@Enter, @Enter");
         Assert.Equal(NoAnswer, table.TakeAnswers());
         table.Play("@Enter");
         Assert.Equal("01000000", table.TakeAnswers());
