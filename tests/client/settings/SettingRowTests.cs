@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
@@ -171,6 +172,18 @@ public sealed class SettingRowTests : IDisposable
         Open();
         foreach (var folder in new[] { "ko-KRIDS", "cy-GB" }) Directory.CreateDirectory(game.Folder.PathOf($"Data/locales/{folder}"));
         Assert.Equal(["cy-GB", "en-US", "zh-CN"], ((ChoiceSetting)Row("CardLanguage").Setting).Options());
+    }
+
+    [Fact]
+    public void A_long_player_name_does_not_run_over_the_note_beside_it()
+    {
+        Config.Set(SeatOptions.PlayerName(DuelMode.Duel, "0"), "Marguerite of the Long Causeway");
+        Open();
+        game.Program.Tree.ScreenSize = new Vector2(1024, 768);
+        View.ToggleDuel.SetToggleOn();
+        game.Step();
+        var (note, name) = (Row("DuelAppearance").noteText!.Rect!, Row("DuelAppearance").modeText!.Rect!);
+        Assert.True(note.ToScreen(note.Area.Max)!.Value.X <= name.ToScreen(name.Area.Min)!.Value.X);
     }
 
     [Fact]
