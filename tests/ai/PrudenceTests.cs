@@ -450,7 +450,7 @@ public class PrudenceTests
     [Theory]
     [InlineData(true, HintMsg.LinkMaterial, 1000)]
     [InlineData(true, HintMsg.Destroy, 2000)]
-    [InlineData(false, HintMsg.Destroy, 3000)]
+    [InlineData(false, HintMsg.LinkMaterial, 3000)]
     public void A_partners_best_cards_are_given_up_last(bool isTeam, int hint, int expected)
     {
         var seat = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.MonsterZone, 3000, 1000), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2000)]);

@@ -103,12 +103,13 @@ public class SelectionTests
     }
 
     [Theory]
-    [InlineData(HintMsg.Destroy, 2)]
-    [InlineData(HintMsg.Equip, 1)]
-    public void Whoever_misses_his_target_does_not_hit_his_own_side(int hint, int expected)
+    [InlineData(HintMsg.Destroy, true, 2)]
+    [InlineData(HintMsg.Destroy, false, 2)]
+    [InlineData(HintMsg.Equip, true, 1)]
+    public void Whoever_misses_his_target_or_has_none_does_not_hit_his_own_side(int hint, bool hasTarget, int expected)
     {
         var battle = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.MonsterZone, 1), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2)]);
-        battle.Executor.AI.SelectCard(3);
+        if (hasTarget) battle.Executor.AI.SelectCard(3);
         Assert.Equal([expected], battle.Choose(hint: hint));
     }
 

@@ -81,7 +81,7 @@ public sealed partial class GameAI
             _calledOffAttack = true;
             return [];
         }
-        if (!Duel.Fields[0].IsShared && IsPrice(cards, hint)) cards = [.. cards.OrderBy(Worth)];
+        cards = !Duel.Fields[0].IsShared && IsPrice(cards, hint) ? [.. cards.OrderBy(Worth)] : TheirsFirst(cards, hint);
         return cards.Count < min ? [] : [.. cards.OrderByDescending(card => hint == HintMsg.ToGrave && WorksOnceSent(card)).Take(min)];
 
         int Worth(ClientCard card) => card.IsMonster() ? LossOf(card) : Outlook.LossOf(card);
