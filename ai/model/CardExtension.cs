@@ -11,8 +11,11 @@ public static class CardExtension
     private const int TargetProofEquip = 89812483;
     private const int BattleProofEquip = 215100;
 
+    /// <summary>Monsters that the other player cannot target. Their own player can.</summary>
+    private static readonly int[] Elusive = [10000010, 10000020, 68881650];
+
     /// <summary>Equipment that keeps the other player from targeting its wearer.</summary>
-    private static readonly int[] Disguises = [215120, 14624296, TargetProofEquip];
+    private static readonly int[] Disguises = [215120, 14624296, 76218313, TargetProofEquip];
 
     public static bool IsFloodgate(this ClientCard card) => Floodgate.Codes.Contains(card.Id);
 
@@ -33,7 +36,7 @@ public static class CardExtension
     public static bool IsShouldNotBeTarget(this ClientCard card) =>
         (!card.IsDisabled() && !card.HasType(CardType.Normal) &&
             (ShouldNotBeTarget.Codes.Contains(card.Id) || card.Overlays.Contains(TargetProofMaterial)))
-        || (card.Controller != 0 && Array.Exists(Disguises, code => HasEquip(card, code)));
+        || (card.Controller != 0 && ((!card.IsDisabled() && Elusive.Contains(card.Id)) || Array.Exists(Disguises, code => HasEquip(card, code))));
 
     public static bool IsShouldNotBeMonsterTarget(this ClientCard card) =>
         (!card.IsDisabled() && ShouldNotBeMonsterTarget.Codes.Contains(card.Id)) || HasEquip(card, TargetProofEquip);

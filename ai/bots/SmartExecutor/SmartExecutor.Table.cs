@@ -89,8 +89,8 @@ public partial class SmartExecutor
     private bool WantsGuardGone => HasSpareForWalls || Outlook.LastGuard() != null || (IsWalledOff && Enemy.GetMonsterCount() == 1);
 
     /// <summary>Chooses a monster that is in the way, if the attacks behind it win the duel, or if the card can be spared.</summary>
-    private bool ChoosesGuard(bool reachesSet) =>
-        (Outlook.LastGuard() != null || HasSpareForWalls) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
+    private bool ChoosesGuard(bool reachesSet) => (Outlook.LastGuard() != null || HasSpareForWalls)
+        && Choose(Enemy.GetMonsters().Find(card => (reachesSet || card.IsFaceup()) && !card.IsShouldNotBeTarget()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()

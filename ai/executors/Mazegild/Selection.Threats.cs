@@ -43,10 +43,11 @@ public sealed partial class MazegildExecutor
         ThreatRanking.Problems(Duel, Reachable(canBeTarget, true, selfType));
 
     /// <summary>Finds the best enemy monster to target, without those that this chain already handles.</summary>
-    private ClientCard? GetBestEnemyMonster() =>
-        GetProblematicEnemyMonster(0, true, true)
-        ?? Enemy.GetMonsters().Where(Reachable(true, true, 0)).GetHighestAttackMonster()
-        ?? ShuffleList(Enemy.GetMonsters().Where(IsUnclaimed)).FirstOrDefault();
+    private ClientCard? GetBestEnemyMonster()
+    {
+        List<ClientCard> open = [.. Enemy.GetMonsters().Where(Reachable(true, true, 0))];
+        return GetProblematicEnemyMonster(0, true, true) ?? open.GetHighestAttackMonster() ?? ShuffleList(open).FirstOrDefault();
+    }
 
     private List<ClientCard> GetDangerousCardsInEnemyGrave() =>
         ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);

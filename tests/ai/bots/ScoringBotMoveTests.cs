@@ -326,6 +326,7 @@ public sealed class ScoringBotMoveTests
     [InlineData(1900, 8000, "Activate 26412047")] // both monsters would fall
     [InlineData(1500, 1900, "Activate 14087893", 14087893)]
     [InlineData(1500, 8000, "EnterBattlePhase", 14087893)] // it would come back
+    [InlineData(68881650, 1900, "EnterBattlePhase", 14087893)] // it cannot be targeted, and the attacker could
     public void A_guard_is_removed_when_that_opens_the_way(int guard, int enemyLife, string expected, int removal = 26412047)
     {
         var scene = Scene.For("Gold").Turn(3).Lp(8000, enemyLife).Card(removal, CardType.Spell).Hand(removal).Monsters(1900).EnemyMonsters(guard);

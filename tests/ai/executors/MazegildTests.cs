@@ -39,4 +39,13 @@ public sealed class MazegildTests
         activates ? $"Activate {MazegildChangeOfRooms}" : "Pass",
         Scene.For("Mazegild").Turn(2, 1, DuelPhase.End).Card(MazegildDowager, level: 8, race: CardRace.Fiend).Monsters(MazegildDowager)
             .Grave(MazegildChangeOfRooms).EnemyMonsters(enemy).Chain(MazegildChangeOfRooms));
+
+    /// <summary>An outmatched monster leaves the field together with an enemy's. If that cannot be targeted, another of the AI's own would leave.</summary>
+    [Theory]
+    [InlineData(MothAtTheWindow, true)]
+    [InlineData(PallidrakeApexExecutor.CardId.PallidrakeApex, false)]
+    public void The_porter_takes_no_second_monster_of_his_own_side(int enemy, bool activates) => Assert.Equal(
+        activates ? $"Activate {NightPorterOfTheHalt}" : "Pass",
+        Scene.For("Mazegild").Turn(2, 1).Card(enemy, attack: 3000).Monsters(NightPorterOfTheHalt, MazegildMaid).EnemyMonsters(enemy).EnemyActivates(enemy)
+            .Effect(1).Chain(NightPorterOfTheHalt));
 }

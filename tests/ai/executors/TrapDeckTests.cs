@@ -1,13 +1,14 @@
 using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.StormplankExecutor.CardId;
 using Apex = Auton.Game.AI.Decks.PallidrakeApexExecutor.CardId;
+using Boundspirit = Auton.Game.AI.Decks.BoundspiritExecutor.CardId;
 using Tombwarden = Auton.Game.AI.Decks.TombwardenExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
 public sealed class TrapDeckTests
 {
-    private const int Foe = 900, Lasting = 901, Passing = 902;
+    private const int Foe = 900, Lasting = 901, Passing = 902, RainButt = Boundspirit.BoundspiritOfTheRainButt;
 
     [Theory]
     [InlineData(Lasting, Passing, 1001, true)]
@@ -44,6 +45,7 @@ public sealed class TrapDeckTests
     [InlineData("PallidrakeApex", Foe, CardType.Effect, true)]
     [InlineData("PallidrakeApex", Foe, CardType.Link, false)]
     [InlineData("PallidrakeApex", Apex.PallidrakeApex, CardType.Ritual, false)]
+    [InlineData("PallidrakeApex", RainButt, CardType.Effect, false)]
     [InlineData("Boundspirit", Foe, CardType.Link, false)]
     public void The_scythe_tail_turns_only_enemies(string deck, int foe, CardType kind, bool activates)
     {

@@ -169,7 +169,7 @@ internal sealed class Scene
     {
         var table = SetUp();
         ListedChainEffect[] effects =
-            [.. activate.All.Select(code => new ListedChainEffect(false, code, Find(code).Place, AIUtil.GetStringId(code, 0)))];
+            [.. activate.All.Select(code => new ListedChainEffect(false, code, Find(code).Place, AIUtil.GetStringId(code, effect)))];
         var answer = BitConverter.ToInt32(table.Ask(new SelectChain(0, 0, 0, 0, effects)));
         return answer < 0 ? "Pass" : $"Activate {activate.All[answer]}";
     }
