@@ -162,7 +162,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 
     /// <summary>Gives a Wyrlmote to the opponent before the Apex attacks.</summary>
     private bool LeftOnTheNeighboursStepEffect() => Duel.Phase == DuelPhase.Main1
-        && Bot.HasInMonstersZone(CardId.PallidrakeApex, true) && Bot.HasInMonstersZone(Wyrlmotes) && ChooseIds(Wyrlmotes);
+        && Bot.HasInMonstersZone(CardId.PallidrakeApex, true) && Bot.HasInMonstersZone(Wyrlmotes, faceUp: true) && ChooseIds(Wyrlmotes);
 
     /// <summary>Activates the Whistle if there is a second copy or a Frostmane to discard.</summary>
     private bool WhistleAcrossTheTarnEffect()

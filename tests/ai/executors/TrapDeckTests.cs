@@ -53,6 +53,17 @@ public sealed class TrapDeckTests
         Assert.Equal(activates, scene.Battle(activate: ScytheTailOfTheLongMeadow) == $"Activate {ScytheTailOfTheLongMeadow}");
     }
 
+    /// <summary>A face-down Wyrlmote cannot be left with the neighbours: they would get the Apex.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void The_neighbours_never_get_the_apex(bool isFaceup, bool activates)
+    {
+        var scene = Scene.For("PallidrakeApex").Hand(Apex.LeftOnTheNeighboursStep).Monsters(Apex.PallidrakeApex).EnemyMonsters(Foe);
+        scene = isFaceup ? scene.Defenders(Apex.WyrlmoteFirstFlake) : scene.SetMonsters(Apex.WyrlmoteFirstFlake);
+        Assert.Equal(activates, scene.Idle(activate: Apex.LeftOnTheNeighboursStep) == $"Activate {Apex.LeftOnTheNeighboursStep}");
+    }
+
     [Theory]
     [InlineData(new[] { GargantarEggStillWarm }, false)]
     [InlineData(new[] { GargantarEggStillWarm, Foe }, true)]
