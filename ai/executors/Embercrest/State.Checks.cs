@@ -87,11 +87,12 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Targets for a monster's effect: problem cards, then other face-up monsters, then set cards, the newest first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool ignoreCurrentDestroy, bool forNegate)
     {
-        var monsters = Enemy.GetMonsters().FindAll(card =>
-            IsLeft(card) && CardQueries.IsOpenToMonsters(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
+        var threats = GetProblematicEnemyCardList().FindAll(IsFit);
+        var monsters = Enemy.GetMonsters().FindAll(card => IsLeft(card) && CardQueries.IsOpenToMonsters(card) && IsFit(card));
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && IsLeft(card));
-        return ThreatRanking.Targets(GetProblematicEnemyCardList(), monsters, setSpells, enemyPlaceThisTurn);
+        return ThreatRanking.Targets(threats, monsters, setSpells, enemyPlaceThisTurn);
 
+        bool IsFit(ClientCard card) => !forNegate || !card.IsMonster() || (card.HasType(CardType.Effect) && !card.IsDisabled());
         bool IsLeft(ClientCard card) => !ignoreCurrentDestroy || !currentDestroyCardList.Contains(card);
     }
 

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
 
@@ -20,11 +21,16 @@ public sealed class EmbercrestTests
         activates ? $"Activate {WeHaveOneOfThoseAtHome}" : "Pass",
         Scene.For("Embercrest").Hand(WeHaveOneOfThoseAtHome).EnemyMonsters(enemy).EnemyActivates(enemy).Chain(WeHaveOneOfThoseAtHome));
 
-    /// <summary>If the enemy's monster cannot be targeted, the Magistrate in the graveyard could only negate the AI's own cards.</summary>
+    /// <summary>
+    /// If the enemy's monster cannot be targeted or has no effects, the Magistrate in the graveyard could only negate the AI's own cards.
+    /// </summary>
     [Theory]
-    [InlineData(Lookout, true)]
-    [InlineData(PallidrakeApexExecutor.CardId.PallidrakeApex, false)]
-    public void The_magistrate_negates_only_enemies(int enemy, bool activates) => Assert.Equal(
+    [InlineData(Lookout, CardType.Effect, true)]
+    [InlineData(Lookout, CardType.Fusion | CardType.Effect, true)]
+    [InlineData(Lookout, CardType.Fusion, false)]
+    [InlineData(PallidrakeApexExecutor.CardId.PallidrakeApex, CardType.Effect, false)]
+    public void The_magistrate_negates_only_enemies(int enemy, CardType kind, bool activates) => Assert.Equal(
         activates ? $"Activate {MagistrateOfSmallHours}" : "Pass",
-        Scene.For("Embercrest").Turn(2, 1).Monsters(GreatBeacon).Grave(MagistrateOfSmallHours).EnemyMonsters(enemy).Chain(MagistrateOfSmallHours));
+        Scene.For("Embercrest").Turn(2, 1).Card(enemy, CardType.Monster | kind).Monsters(GreatBeacon).Grave(MagistrateOfSmallHours).EnemyMonsters(enemy)
+            .Chain(MagistrateOfSmallHours));
 }
