@@ -11,9 +11,16 @@ public sealed partial class DeckView
 
     public void SelectDefaultItem()
     {
-        if (VisibleCards.FirstOrDefault() is { } first) first.Selectable!.Select();
+        if (VisibleCards.FirstOrDefault() is { } first) SelectInSight(first);
         else if (ButtonNoItem.IsActive) ButtonNoItem.Selectable!.Select();
         else SelectNameField();
+    }
+
+    /// <summary>Selects the card and scrolls to it, or Enter would remove one that nobody sees.</summary>
+    public void SelectInSight(SelectionButton_CardInDeck card)
+    {
+        ScrollTo(card);
+        card.Selectable!.Select();
     }
 
     /// <summary>Prefers a card in the same row as the world position.</summary>

@@ -142,7 +142,7 @@ public sealed partial class DeckEditorUI : ServantUI
     public void SelectLastDeckViewItem()
     {
         _ResponseRegion = ResponseRegion.Deck;
-        if (lastSelectedCardInDeck is { IsActive: true } card) card.Selectable!.Select();
+        if (lastSelectedCardInDeck is { IsActive: true } card) DeckView.SelectInSight(card);
         else DeckView.SelectDefaultItem();
     }
 
