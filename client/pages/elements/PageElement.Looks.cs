@@ -132,9 +132,12 @@ internal abstract partial class PageElement
     /// </summary>
     private sealed class Ground(PageElement element) : Shape
     {
-        public override bool Covers(Vector2 point) => base.Covers(point)
-            || (element.state != ControlState.Normal && (CoversIn(element.Style, point) || CoversIn(element.Style.Hovered ?? element.Style, point)));
+        private const float Rounding = 0.01f;
 
-        private bool CoversIn(PageStyle style, Vector2 point) => base.Covers(element.PointIn(style, point));
+        public override bool Covers(Vector2 point) => Holds(point) || (element.state != ControlState.Normal
+            && (Holds(element.PointIn(element.Style, point)) || Holds(element.PointIn(element.Style.Hovered ?? element.Style, point))));
+
+        /// <summary>With a hair to spare: rounding throws a point on the very edge out.</summary>
+        private bool Holds(Vector2 point) => Rect!.Area.Grow(Rounding).Contains(point);
     }
 }

@@ -184,6 +184,7 @@ public sealed class PageControlTests
     }
 
     [Theory]
+    [InlineData(0)] // the very edge
     [InlineData(2)] // it rises from there
     [InlineData(98)] // and sinks from there when it is pressed
     public void What_moves_under_the_pointer_keeps_it_at_its_edges_and_takes_the_click(float height)
