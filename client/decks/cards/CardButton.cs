@@ -52,7 +52,12 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
         base.OnDown();
     }
 
-    public override void OnSubmit() => Press(CardPress.Submit);
+    /// <summary>Frames a clicked card that the mouse has left, so that the next arrow key leads on from it.</summary>
+    public override void OnSubmit()
+    {
+        if (!hoverd) OnSelect(playSE: false);
+        Press(CardPress.Submit);
+    }
 
     /// <summary>Once the mouse has left a clicked card, the first arrow key only frames it.</summary>
     public sealed override void OnNavigation(MoveDirection direction)
