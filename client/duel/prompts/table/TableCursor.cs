@@ -31,6 +31,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>What a click or a press was on last: it has the buttons that are open.</summary>
     private Node? pressed;
 
+    /// <summary>What the keys have framed last, unless a click came after.</summary>
+    private Node? place;
+
     private bool hadInput, looksAround;
     private double unaskedAt;
 
@@ -57,8 +60,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private Node? WayOn => session.Stage.PhaseButton?.WayOn?.Node
         ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
-    /// <summary>Where an open list is entered: at the card in it that was clicked or pressed last, or else at the first one.</summary>
-    private Node? ListEntrance => IsListed(actionOwner) ? actionOwner : hud.CardList.tools.Locked ? null : hud.CardList.FirstItem;
+    /// <summary>Where an open list is entered: at the card in it that was framed, clicked or pressed last, or else at the first one.</summary>
+    private Node? ListEntrance =>
+        IsListed(place) ? place : IsListed(actionOwner) ? actionOwner : hud.CardList.tools.Locked ? null : hud.CardList.FirstItem;
 
     /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
     private List<Node> Reachable => buttons.Row.Count > 0 ? CalledUp : [.. stops.All()];
@@ -97,6 +101,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     /// <summary>From a card that is clicked in an open list the keys go on, also where they have not led since the question came.</summary>
     private void NoteClick()
     {
+        place = null;
         if (UserInput.HoverObject is { } thing) pressed = stops.StopOf(session.Controls.CardAt(thing)) ?? thing;
         else if (Game.Tree.Events.NodesAt(UserInput.MousePos).FirstOrDefault()?.GetInParents<CardListItem>()?.Node is { } item && IsListed(item))
             (pressed, actionOwner, prompt) = (item, item, session.Current);
@@ -233,6 +238,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     {
         Stop = stop;
         if (buttons.Row.Count > 0) return;
+        place = stop;
         session.Stage.HideEquipLine();
         session.Stage.HideTargetLines();
         if (session.Controls.CardAt(stop) is { data.Id: > 0 } card) hud.CardDescription.Show(card);

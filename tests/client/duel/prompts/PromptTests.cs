@@ -1171,19 +1171,25 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void Enter_uses_no_card_of_a_pile_that_the_wheel_has_turned_out_of_sight()
     {
-        for (var index = 2; index < 12; index++)
-            table.Duel.Send(new Move(Code, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), Grave(index), 0));
-        table.Duel.CatchUp();
-        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(11)) }));
-        table.Duel.Game.Wait(1);
-        table.Play("grave");
-        table.Duel.Hud.CardList.FirstItem!.Name = "TopCard";
+        OpenGrave(usable: 11);
         table.Play("TopCard, @Right, back");
         table.Duel.Game.User.MovePointer(table.PixelOf("TopCard")); // where it rests
         table.Duel.Game.User.TurnWheel(new Vector2(0, -20));
         table.Play("@Enter, @Enter");
         Assert.Equal(NoAnswer, table.TakeAnswers());
         table.Play("@Enter");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
+    [Fact]
+    public void A_mouse_that_turns_a_pile_by_the_wheel_leaves_the_keys_their_place()
+    {
+        OpenGrave(usable: 10);
+        table.Play("@Right, back, @Down");
+        table.Duel.Game.User.MovePointer(table.PixelOf("TopCard") + Vector2.One);
+        table.Duel.Game.Wait(0.1);
+        table.Duel.Game.User.TurnWheel(new Vector2(0, -20));
+        table.Play("@Down, @Enter, @Enter"); // the first one brings the frame back
         Assert.Equal("01000000", table.TakeAnswers());
     }
 
@@ -1286,6 +1292,18 @@ public sealed class PromptTests : IDisposable
     private ListedCard[] Listed(params CardPlace[] places) => [.. places.Select(place => new ListedCard(Code, place))];
 
     private PlacedCard[] Placed(params CardPlace[] places) => [.. places.Select(place => new PlacedCard(Code, place))];
+
+    /// <summary>Opens a pile of 12 cards, one of which can be summoned. The last one lies on top.</summary>
+    private void OpenGrave(int usable)
+    {
+        for (var index = 2; index < 12; index++)
+            table.Duel.Send(new Move(Code, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), Grave(index), 0));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(usable)) }));
+        table.Duel.Game.Wait(1);
+        table.Play("grave");
+        table.Duel.Hud.CardList.FirstItem!.Name = "TopCard";
+    }
 
     private void Press(PadButton button)
     {
