@@ -14,7 +14,7 @@ public sealed unsafe partial class GameWindow
     }
 
     /// <summary>Puts the mouse on a pixel of the window, y up.</summary>
-    public void MoveCursor(Vector2 pixel) => SDL_WarpMouseInWindow(window, pixel.X / Density, (Height - pixel.Y) / Density);
+    public void MoveCursor(Vector2 pixel) => SDL_WarpMouseInWindow(window, MathF.Floor(pixel.X / Density), MathF.Floor((Height - pixel.Y) / Density));
 
     /// <summary>Starts text input. An input method may show its choices at the area (pixels, y up).</summary>
     public void BeginTyping(Rect area)

@@ -105,5 +105,6 @@ public sealed unsafe partial class GameWindow
         }
     }
 
-    private Vector2 Pixel(float x, float y) => new(x * Density, Height - y * Density);
+    /// <summary>The middle of the pixel that the mouse is on: its corner still lies on what is drawn above and to the left.</summary>
+    private Vector2 Pixel(float x, float y) => new(MathF.Floor(x * Density) + 0.5f, Height - MathF.Floor(y * Density) - 0.5f);
 }

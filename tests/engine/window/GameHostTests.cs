@@ -62,11 +62,12 @@ public class GameHostTests
         SDL3.SDL_PushEvent(&press);
         SDL3.SDL_PushEvent(&moved);
         loop.Step();
-        Assert.Equal((true, 100), (host.Input.Current.Mouse.WasPressed(MouseButton.Left), host.Input.Current.Pointer.X));
+        var heard = host.Input.Current;
+        Assert.Equal((true, new Vector2(100.5f, 129.5f)), (heard.Mouse.WasPressed(MouseButton.Left), heard.Pointer)); // the middle of the pixel
         moved.motion.x = 300;
         SDL3.SDL_PushEvent(&moved);
         loop.Step();
-        Assert.Equal(300, host.Input.Current.Pointer.X); // what waited holds nothing up
+        Assert.Equal(300.5f, host.Input.Current.Pointer.X); // what waited holds nothing up
     }
 
     [Fact]
@@ -83,7 +84,7 @@ public class GameHostTests
         SDL3.SDL_PushEvent(&turn);
         loop.Step();
         var heard = host.Input.Current;
-        Assert.Equal((true, 100, -1), (heard.IsPointerInside, heard.Pointer.X, heard.Wheel.Y));
+        Assert.Equal((true, 100.5f, -1), (heard.IsPointerInside, heard.Pointer.X, heard.Wheel.Y));
     }
 
     [Fact]
