@@ -30,12 +30,18 @@ public sealed partial class DeckView
         else SelectDefaultItem();
     }
 
-    /// <summary>Selects what has taken the place of a removed card, else the card before that place.</summary>
-    public void SelectNear(DeckLocation location, int index)
+    /// <summary>What has taken the place of a removed card, else the card before that place.</summary>
+    public SelectionButton_CardInDeck? CardNear(DeckLocation location, int index)
     {
         var section = SectionOf(location);
-        if (IsOpen(section)) section.Cards[Math.Min(index, section.Cards.Count - 1)].Selectable!.Select();
-        else if (Sections.TakeWhile(other => other != section).LastOrDefault(IsOpen) is { } above) above.Cards[^1].Selectable!.Select();
+        return IsOpen(section)
+            ? section.Cards[Math.Min(index, section.Cards.Count - 1)]
+            : Sections.TakeWhile(other => other != section).LastOrDefault(IsOpen)?.Cards[^1];
+    }
+
+    public void SelectNear(DeckLocation location, int index)
+    {
+        if (CardNear(location, index) is { } card) card.Selectable!.Select();
         else SelectDefaultItem();
     }
 

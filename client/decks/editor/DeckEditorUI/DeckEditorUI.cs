@@ -142,7 +142,8 @@ public sealed partial class DeckEditorUI : ServantUI
     public void SelectLastDeckViewItem()
     {
         _ResponseRegion = ResponseRegion.Deck;
-        if (lastSelectedCardInDeck is { IsActive: true } card) DeckView.SelectInSight(card);
+        var card = lastSelectedCardInDeck is { IsDestroyed: true } removed ? DeckView.CardNear(removed.Entry.Location, removed.index) : lastSelectedCardInDeck;
+        if (card is { IsActive: true }) DeckView.SelectInSight(card);
         else DeckView.SelectDefaultItem();
     }
 
