@@ -77,7 +77,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         hadInput = HasInput;
         if (!session.IsPromptOpen) unaskedAt = Frame.Clock.RealTime;
         if (UserInput.MouseLeftDown) NoteClick();
-        if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
+        // While a pad leads, the mouse's first movement is only a push against the table.
+        if ((UserInput.IsPointerMoving && !UserInput.IsCursorLocked) || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect()))
         {
             if (listens && !IsShown && UserInput.WasSubmitPressed && CalledUp is [var only]) only.Get<Button>()!.Press();
@@ -218,7 +219,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     /// <summary>
     /// Moves the cursor to what a new prompt offers, or to another stop if its own has gone. It returns to a card whose command was called off: the gold
-    /// phase button would end the battle phase with the next press. A list that is locked open is there beside all that is played.
+    /// phase button would end the battle phase with the next press. A list that is locked open is there beside all that is played. After the mouse, a
+    /// direction returns to where the keys were, and Enter goes on with what is offered.
     /// </summary>
     private void FindStop()
     {
@@ -229,7 +231,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (buttons.Row.Count > 0) actionOwner = pressed;
         Node?[] nearest = isNewPrompt
             ? [stops.StopOf(session.Controls.CalledOff)]
-            : [ListEntrance, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
+            : [ListEntrance, hud.OtherOf(Stop), .. new[] { Direction is null ? null : place, actionOwner }.Where(stop => !stops.IsChosen(stop))];
         var choices = nearest.Concat(stops.Offered());
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }

@@ -1193,6 +1193,32 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("01000000", table.TakeAnswers());
     }
 
+    [Fact]
+    public void A_mouse_that_moves_leaves_the_keys_their_place_on_the_table()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1), Hand(2)) }));
+        table.Duel.Game.Wait(1);
+        table.Play("@Right, @Right");
+        table.Duel.Game.User.MovePointer(table.PixelOf("theirs0"));
+        table.Play("@Right, @Enter, @Enter"); // the first one brings the frame back
+        Assert.Equal("00000100", table.TakeAnswers());
+    }
+
+    [Fact]
+    public void A_push_against_the_table_leaves_the_pad_its_place()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1), Hand(2)) }));
+        table.Duel.Game.Wait(1);
+        Press(PadButton.Right);
+        Press(PadButton.Right);
+        table.Duel.Game.User.MovePointer(table.PixelOf("theirs0"));
+        table.Duel.Game.Wait(0.1);
+        Press(PadButton.South);
+        table.Duel.Game.Wait(0.1);
+        Press(PadButton.South);
+        Assert.Equal("00000100", table.TakeAnswers());
+    }
+
     [Theory]
     [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "Declare a Level from 1 to 8")]
     [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "Remove up to 3 Thorn Counters")]
