@@ -252,6 +252,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         Picker.Hover(isOnTable ? Stop : null);
         Game.Tree.Events.Focus.Select(isOnTable || IsUnread ? null : Stop, SelectionCause.Move);
         var area = Stop is null ? default : CursorStops.AreaOf(Stop);
+        var isInList = Stop?.GetInParents<ScrollArea>() is not { } list || CursorStops.AreaOf(list.Node).Contains(area.Center);
+        frame.GetOrAdd<CanvasGroup>().Opacity = isInList ? 1 : 0; // the wheel would turn it over other buttons
         if (layer.Rect!.FromScreen(area.Min) is not { } min || layer.Rect.FromScreen(area.Max) is not { } max) return;
         (frame.Rect!.AnchoredPosition, frame.Rect.SizeDelta) = (Vector2.Lerp(min, max, 0.5f) - layer.Rect.Area.Center, max - min);
     }
