@@ -143,11 +143,13 @@ public sealed partial class CardDescription : Component, IFlat
     }
 
     /// <summary>Tells what keeps a strong monster in the player's hand, since few cards' texts do.</summary>
-    private static string TellTributes(GameCard card)
+    private string TellTributes(GameCard card)
     {
         var isNormal = card.data.HasType(CardType.Monster) && !card.data.HasType(CardType.Ritual | CardType.SpSummon);
         var isMine = card.p is { controller: 0, location: CardLocation.Hand };
-        var isToTell = isNormal && isMine && card.Tributes > 0 && !SummonTerms.AreIn(card.data);
+        var isWaived = card.buttons.Any(button => button.type == ButtonType.Summon)
+            && State.Cards.GetLocationCardCount(CardLocation.MonsterZone, controller: 0) < card.Tributes;
+        var isToTell = isNormal && isMine && card.Tributes > 0 && !isWaived && !SummonTerms.AreIn(card.data);
         return isToTell ? Loc.Text("Tributes to Normal Summon: [?]", card.Tributes) + "\n" : "";
     }
 

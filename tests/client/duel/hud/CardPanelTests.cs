@@ -124,6 +124,10 @@ public sealed class CardPanelTests : IClassFixture<ShippedData>, IDisposable
         panel.Show(state.Cards.GCS_Get(state.Setup.ToGps(place))!);
         var text = panel.Sheet.Description.Text;
         Assert.Equal(tributes, Regex.Match(text, "Tributes to Normal Summon: (.)").Groups[1].Value);
+
+        state.Cards.GCS_Get(new GPS(0, CardLocation.Hand, 0))!.AddButton(0, "", ButtonType.Summon); // although there is nothing to Tribute
+        game.Loop.Step();
+        Assert.DoesNotContain("Tributes to Normal Summon: ", panel.Sheet.Description.Text);
     }
 
     /// <summary>Both limits stand on the card: that of the copy comes first.</summary>
