@@ -10,9 +10,22 @@ namespace Corvane3.UI;
 /// </summary>
 internal static partial class SpentEffects
 {
+    /// <summary>How the engine describes a trigger that its card has no name for.</summary>
+    private const int NamelessTrigger = 221;
+
     /// <summary>Returns the descriptions of the effects; 0 where playing the card is what cannot be done again.</summary>
     /// <param name="card">The very card, if it is one of the duel.</param>
-    public static IEnumerable<int> Of(Card shown, GameCard? card, SideState side)
+    public static IEnumerable<int> Of(Card shown, GameCard? card, SideState side) =>
+        Used(shown, card, side).Where(effect => effect != NamelessTrigger || AreOne(shown) || !HasNames(shown));
+
+    /// <summary>Whether one effect spends all others of the card.</summary>
+    public static bool AreOne(Card card) => OneOfAll().IsMatch(card.Desc ?? "");
+
+    /// <summary>Whether the card names effects. The limit may be theirs alone, and they are left when a nameless one is used.</summary>
+    private static bool HasNames(Card card) =>
+        Enumerable.Range(card.Id * Card.EffectTexts, Card.EffectTexts).Any(effect => ChainLink.NameOf(effect) is not null);
+
+    private static IEnumerable<int> Used(Card shown, GameCard? card, SideState side)
     {
         var text = shown.Desc ?? "";
         if (!TurnLimit().IsMatch(text)) return [];
@@ -21,9 +34,6 @@ internal static partial class SpentEffects
         return side.Activated.Where(use => shown.IsSameCard(CardsManager.Get(use.Code)) && (use.Effect is not null || isPlaySpent))
             .Select(use => use.Effect ?? 0);
     }
-
-    /// <summary>Whether one effect spends all others of the card.</summary>
-    public static bool AreOne(Card card) => OneOfAll().IsMatch(card.Desc ?? "");
 
     [GeneratedRegex(@"per\s+turn|1回合", RegexOptions.IgnoreCase)]
     private static partial Regex TurnLimit();

@@ -78,7 +78,7 @@ public sealed class CardPanelTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal((CardsManager.Get(Dorrel).Name, true), (panel.Sheet.NameText.Text, panel.MoreSign.Active));
     }
 
-    /// <param name="effect">The number of its text on the card; -1 for a card that is laid as a scale.</param>
+    /// <param name="effect">The number of its text on the card; -1 for a card that is laid as a scale, -2 for a trigger without a text.</param>
     /// <param name="own">What the panel says of the card that was used: "spent", the name of the effect, or nothing.</param>
     /// <param name="copy">The same, of a copy in the hand.</param>
     [Theory]
@@ -87,13 +87,14 @@ public sealed class CardPanelTests : IClassFixture<ShippedData>, IDisposable
     [InlineData(83301414, CardLocation.Grave, 1, "spent", "spent")] // one effect of the name
     [InlineData(214040, CardLocation.MonsterZone, 0, "spent", "spent")] // its only effect
     [InlineData(29432356, CardLocation.SpellZone, -1, "", "")]
+    [InlineData(53143898, CardLocation.MonsterZone, -2, "", "")] // the other effect, which has a name, is left
     [InlineData(50913601, CardLocation.SpellZone, 0, "", "spent")] // one of the name is played; what it does from then on is another matter
     public void Only_effects_that_are_spent_are_called_used(int code, CardLocation location, int effect, string own, string copy)
     {
-        const int placeScale = 1160;
+        const int placeScale = 1160, trigger = 221;
         CardPlace[] places = [new(0, location, 0, CardPosition.FaceUpAttack), new(0, CardLocation.Hand, 0)];
         foreach (var place in places) Apply(new Move(code, new CardPlace(0, CardLocation.Deck, 0), place, 0));
-        Apply(new Chaining(code, places[0], places[0], effect < 0 ? placeScale : code * 16 + effect, 1));
+        Apply(new Chaining(code, places[0], places[0], effect switch { -1 => placeScale, -2 => trigger, _ => code * 16 + effect }, 1));
         state.Apply(new Package(GameMessage.ChainEnd));
         Assert.Equal([own, copy], places.Select(WordOn));
         Apply(new NewTurn(1));
