@@ -79,7 +79,8 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         if (recipe is null) return;
         status = session.Highlighter.Check(recipe);
         tiles.SetStatus(status);
-        (glow.Node.Active, face.Tint) = (status.summonableNow, status.completeWithHand ? Rgba.White : DimFace);
+        var lacksMaterial = !status.completeWithHand && !status.summonableNow; // some monsters have a second way, with other material
+        (glow.Node.Active, face.Tint) = (status.summonableNow, lacksMaterial ? DimFace : Rgba.White);
         if (isMeant) session.Highlighter.Show(this, recipe, status);
     }
 }
