@@ -38,7 +38,7 @@ public sealed partial class LogMessage(DuelSession session, Action<LogEntry> wri
         {
             HintKind.Card => Loc.Text("Effect applied: [?]", CardsManager.Get(data).Name ?? ""),
             HintKind.Code => Loc.Text("Card declared: [?]", CardsManager.Get(data).Name ?? ""),
-            _ => HintTexts.Describe(message, Setup),
+            _ => HintTexts.Describe(message, Session),
         };
         return text is null ? Done : Add(new LogEntry.Note(text, message.Type is HintKind.Card or HintKind.Code ? data : 0));
     }

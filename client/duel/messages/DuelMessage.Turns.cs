@@ -57,7 +57,7 @@ public sealed partial class DuelMessage
         var data = message.Data;
         switch (message.Type)
         {
-            case var _ when HintTexts.Describe(message, Setup) is { } text: Session.PrintDuelLog(text); break;
+            case var _ when HintTexts.Describe(message, Session) is { } text: Session.PrintDuelLog(text); break;
             case HintKind.Code: NameCard("Card declared: [?]", data); break;
             case HintKind.Card: NameCard("Effect applied: [?]", data); break;
         }

@@ -68,30 +68,33 @@ public static partial class StringHelper
     }
 
     /// <summary>The zones of a mask, the own side's in the low half: "Your Monster Zone 3, Extra Monster Zone 6".</summary>
-    public static string Zone(long mask)
+    public static string Zone(long mask) => Zone(mask, near: null, far: null);
+
+    /// <summary>The same for those who only watch, with the players' names: "Monster Zone 3 (Dorrel)".</summary>
+    public static string Zone(long mask, string? near, string? far)
     {
         // Both players share the extra monster zones, so either side's bits mean the same two.
         mask = mask & ~(ExtraMonsterZones << 16) | mask >> 16 & ExtraMonsterZones;
         var names = new List<string>();
         for (var bit = 0; bit < 32; bit++)
         {
-            if ((mask & 1L << bit) != 0) names.Add(ZoneName(bit));
+            if ((mask & 1L << bit) != 0) names.Add(ZoneName(bit, bit < 16 ? near : far));
         }
         return string.Join(", ", names);
     }
 
-    private static string ZoneName(int bit)
+    private static string ZoneName(int bit, string? owner)
     {
         var blank = Language.GetBlankIfNeed();
-        var side = GetUnsafe(bit < 16 ? 102 : 103) + blank;
+        var (side, behind) = owner is null ? (GetUnsafe(bit < 16 ? 102 : 103) + blank, "") : ("", $" ({owner})");
         var index = $"{blank}{bit % 8 + 1}";
         return (bit % 16) switch
         {
-            <= 4 => $"{side}{GetUnsafe(1002)}{index}",
+            <= 4 => $"{side}{GetUnsafe(1002)}{index}{behind}",
             <= 7 => $"{GetUnsafe(1081)}{index}",
-            <= 12 => $"{side}{GetUnsafe(1003)}{index}",
-            13 => $"{side}{GetUnsafe(1008)}{index}",
-            _ => $"{side}{GetUnsafe(1009)}{index}",
+            <= 12 => $"{side}{GetUnsafe(1003)}{index}{behind}",
+            13 => $"{side}{GetUnsafe(1008)}{index}{behind}",
+            _ => $"{side}{GetUnsafe(1009)}{index}{behind}",
         };
     }
 

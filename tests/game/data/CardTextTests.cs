@@ -43,6 +43,10 @@ public sealed class CardTextTests : IDisposable
     public void Zones_read(long mask, string words) => Assert.Equal(words, StringHelper.Zone(mask));
 
     [Fact]
+    public void Who_only_watches_reads_whose_a_zone_is() =>
+        Assert.Equal("Monster Zone 1 (Wren), Extra Zone 6, Spell Zone 1 (Pike)", StringHelper.Zone(0x1000021, near: "Wren", far: "Pike"));
+
+    [Fact]
     public void Numbers_become_words()
     {
         TestCards.Load(folder, new Card { Id = 700, Str = ["", "Draw?"] });
