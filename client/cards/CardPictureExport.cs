@@ -17,8 +17,11 @@ public static class CardPictureExport
         var path = $"{Program.PATH_CARD_PIC}{code}{(isPng ? ".png" : ".jpg")}";
         try
         {
-            using var encoded = Resized(face).Pixels.Encode(isPng ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, JpegQuality);
-            SafeFile.Write(DataFolder.Current.PathOf(path), encoded.SaveTo);
+            await Task.Run(() =>
+            {
+                using var encoded = Resized(face).Pixels.Encode(isPng ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, JpegQuality);
+                SafeFile.Write(DataFolder.Current.PathOf(path), encoded.SaveTo);
+            });
             return path;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
