@@ -111,6 +111,7 @@ public sealed partial class Program
     /// <summary>Pages come up slowly the first time, so they do it one by one while the player looks at the menu.</summary>
     private async Task WarmReactScreensAsync()
     {
+        Task.Run(PrepareEditorAndDuel).Forget();
         await DeckLists.RefreshAsync();
         foreach (var screen in new Servant[] { deckSelector, solo, online, room, puzzle })
         {
@@ -118,6 +119,13 @@ public sealed partial class Program
             screen.PreloadUI();
             await WaitForScreenAsync(screen);
         }
+    }
+
+    /// <summary>Reads and paints on a worker what the first look into the deck editor, and the first duel, would else hold back frames for.</summary>
+    private void PrepareEditorAndDuel()
+    {
+        foreach (var view in (string[])["ServantUI/DeckEditorUI", "ServantUI/KelCoreUI"]) Tree.Views!.Template(view);
+        TextureManager.container.PaintAhead();
     }
 
     /// <summary>A page that comes up holds back a frame or two, which nobody should feel under the pointer or in a duel.</summary>

@@ -116,6 +116,12 @@ public sealed partial class TextureContainer
     [Contract] public Sprite[] offLog { get; } = Icons.Command("log off", Slate, Things.Book);
     [Contract] public Sprite[] attachedEffects { get; } = Icons.Command("attached effects", Slate, Things.Seal);
 
+    /// <summary>Paints the two for which a frame would wait longest: the unknown card of the first duel, and the races of the deck editor.</summary>
+    internal void PaintAhead()
+    {
+        foreach (var sprite in races.Values.Prepend(unknownCard)) _ = sprite.Texture.Pixels;
+    }
+
     private Sprite Attribute(Sign sign, bool isCut = false, bool isRead = false) => attributes.GetOrAdd((sign, isCut, isRead), static key =>
         Icons.Round($"attribute {key.Sign}", canvas => Marks.Attribute(canvas, key.Sign, key.IsCut, key.IsRead)));
 
