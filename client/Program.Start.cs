@@ -124,7 +124,7 @@ public sealed partial class Program
     /// <summary>Reads and paints on a worker what the first look into the deck editor, and the first duel, would else hold back frames for.</summary>
     private void PrepareEditorAndDuel()
     {
-        foreach (var view in (string[])["ServantUI/DeckEditorUI", "ServantUI/KelCoreUI"]) Tree.Views!.Template(view);
+        foreach (var view in (string[])["ServantUI/DeckEditorUI", "ServantUI/KelCoreUI"]) Library.Template(view);
         TextureManager.container.PaintAhead();
     }
 

@@ -142,8 +142,10 @@ public sealed class ConfigStore(DataFolder folder)
             if (path == null) return null;
             try
             {
-                if (TextOf(path) is { } text) Merge(text);
-                SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")), waits: false);
+                var before = TextOf(path);
+                if (before != null) Merge(before);
+                var text = string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n"));
+                if (text != before) SafeFile.WriteText(path, text, waits: false); // the frame stands still until the disk has it
                 changed.Clear();
                 return null;
             }
