@@ -52,15 +52,6 @@ public sealed partial class RoomServant
     /// <summary>Other people can be there, who read what the player writes. Nobody else watches a duel of two AIs.</summary>
     internal static bool HasPeople => !FromSolo && !FromHandTest && DuelSeats.SeatDeck(0) is null;
 
-    /// <summary>The same, and the room or its duel has the input: no question or dialog lies over it.</summary>
-    private static bool IsAmongPeople =>
-        HasPeople && Game.ui_.Holders.Top is null or ChatPanel && Game.FrontServant is { servantUI: not { HasDialog: true } } front
-        && !IsAlone && (front == Game.room || front == Game.kelcore && Game.kelcore.Setup.IsOfRoom);
-
-    /// <summary>Nobody but AIs is in the player's own room, or was there for the duel: they leave before its result is read.</summary>
-    private static bool IsAlone =>
-        FromLocalHost && (!Game.room.HasGuests || ObserverCount + Enumerable.Range(0, players.Count).Count(PersonPicture.IsPerson) <= 1);
-
     /// <summary>The server allows side-deck changes before the next duel of the match.</summary>
     public static bool NeedSide => Game.room.stage == Stage.SideDecking && Room.Self.IsDuelist;
 

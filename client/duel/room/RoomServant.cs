@@ -1,5 +1,4 @@
 using Auton;
-using Corvane3.Engine.Input;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -10,14 +9,11 @@ namespace Corvane3.UI;
 /// <summary>The room screen, and the client side of the room protocol: from the join to the first message of a duel, and out again.</summary>
 public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 {
-    /// <summary>Whoever writes a letter so soon after an Enter that had nothing to press wants to chat.</summary>
-    private const double LetterSeconds = 4;
-
     private RoomOrigin origin;
     private Stage stage;
     private bool wasReadySent;
     private bool wasStartSent;
-    private double toggledAt = double.NegativeInfinity, idleEnterAt = double.NegativeInfinity;
+    private double toggledAt = double.NegativeInfinity;
 
     /// <summary>Settings or seats have changed.</summary>
     public event Action? Changed;
@@ -114,9 +110,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         Game.Link.Connection.JoinFailed += OnJoinFailed;
         Game.Link.Connection.Lost += OnConnectionLost;
         Game.Link.Ai.Failed += OnAiFailed;
-        Game.Input.EnterWrites = () => IsAmongPeople;
-        Game.Tree.Events.BeginsText = BeginLine;
-        Game.Tree.Events.ExpectsText = () => MayBeginLine;
+        new ChatKeys().Install();
     }
 
     public override void ApplyShowArrangement(int preDepth)
@@ -222,28 +216,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         if (State[State.Self] is not { ready: true }) return true;
         if (!IsDuelWaiting) Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
-    }
-
-    private bool MayBeginLine => Frame.Clock.RealTime < idleEnterAt + LetterSeconds && IsAmongPeople && !Game.ui_.chatPanel.showing;
-
-    /// <summary>
-    /// Between people Enter writes, for whoever plays by mouse. Whoever leads by keys or pad presses what they have framed, and that is nothing behind the
-    /// curtain, where many greet their opponent. Nor is there anything while a duel asks nothing: then the letter after Enter begins the line, and is no key
-    /// of the table.
-    /// </summary>
-    private bool BeginLine(Typing typing)
-    {
-        if (typing.Key != Key.Enter)
-        {
-            if (MayBeginLine && !string.IsNullOrWhiteSpace(typing.Text ?? typing.Composing)) Game.ui_.chatPanel.OnEnter();
-            return false;
-        }
-        idleEnterAt = Game.kelcore is { showing: true, Session.IsPromptOpen: false } ? Frame.Clock.RealTime : double.NegativeInfinity;
-        var areKeysLeading = UserInput.NeedDefaultSelect() || Game.kelcore is { showing: true, Session.Controls.Cursor.IsShown: true };
-        var isMeant = Game.ui_.IsCurtainSeen || Game.Input.Now.Keys.WasPressed(Key.Enter) && !areKeysLeading;
-        if (!isMeant || !IsAmongPeople) return false;
-        Game.ui_.chatPanel.OnEnter();
-        return true;
     }
 
     private void Disconnect()
