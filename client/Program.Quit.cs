@@ -9,6 +9,8 @@ public sealed partial class Program
     /// <summary>Takes the place of quitting, for tools that press every button.</summary>
     public Action? QuitHandler { get; set; }
 
+    public ClosingQuestion Closing => field ??= new ClosingQuestion(this);
+
     public UnsavedWork Unsaved => field ??= new UnsavedWork(this);
 
     /// <summary>Asks the program to end; the frame that runs is the last one.</summary>

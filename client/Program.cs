@@ -40,6 +40,7 @@ public sealed partial class Program : IDisposable
             tree.Loop.On(FramePhase.Network, () => link?.Update()),
             tree.Loop.On(FramePhase.Managers, () => StepAll(managers, static manager => manager.PerFrameFunction())),
             tree.Loop.On(FramePhase.Screens, () => StepAll(servants, static servant => servant.PerFrameFunction())),
+            tree.Loop.On(FramePhase.Screens, () => Closing.Step()),
             tree.Loop.On(FramePhase.Screens, () => Unsaved.Step()),
         ];
     }

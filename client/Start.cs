@@ -169,7 +169,7 @@ internal static partial class Start
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
         program.Display = new WindowDisplay(host);
         program.AddSound(mixer);
-        host.MayClose = program.Unsaved.MayClose;
+        host.MayClose = program.Closing.MayClose;
         (program.Link.Server, program.Link.LocalPort) = (ArcanServer.Server, DuelLink.StandardPort);
     }
 }

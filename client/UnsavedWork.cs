@@ -1,22 +1,17 @@
 using System.Text.Json;
 using Corvane3.Loop;
 using Corvane3.UI;
-using Corvane3.UI.Popup;
-using Kestrel.Tournament;
 
 namespace Corvane3;
 
 /// <summary>
-/// No end of the program takes unsaved work along. Closing the window asks, also in a match and in a room with guests. For every other end, from that of the
-/// desktop session to a power cut, the work in the editors is written to files all the while, and offered at the next start.
+/// No end of the program takes unsaved work along, not even a power cut: what lies in the editors is written to files all the while, and offered at the next
+/// start.
 /// </summary>
 public sealed class UnsavedWork(Program game)
 {
     private const string Folder = "Data/Unsaved";
-    private const double Interval = 2, RestoreTimeout = 10, AnswerTimeout = 1;
-
-    /// <summary>In seconds. Clicks that follow each other faster are a double or triple click, and no answer to the question.</summary>
-    private const double TimeToRead = 2 * UserInput.DoubleClickSeconds;
+    private const double Interval = 2, RestoreTimeout = 10;
 
     private readonly string session = Guid.NewGuid().ToString("N");
     private readonly Dictionary<string, string> written = [];
@@ -25,57 +20,10 @@ public sealed class UnsavedWork(Program game)
     /// <summary>The last try has failed, and the log says so.</summary>
     private bool isFailing;
 
-    /// <summary>How often the window was to be closed since the player last went on with something else, and when last.</summary>
-    private int attempts;
-    private double attemptedAt;
-
-    private UIManager.PendingPopup? question;
-
-    /// <summary>How often something else than the player had closed panels when the question was asked.</summary>
-    private int interruptions;
-
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
-
-    private bool IsDueling => game.kelcore is { showing: true, Setup.IsContest: true, Session.State.duelEnded: false }
-        && !RoomServant.FromHandTest;
-
-    private Action? Question =>
-        Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing)
-        : IsDueling ? AskToLeave
-        : game.room.IsDuelWaiting ? () => game.room.AskToGiveUp(then: Leave)
-        : game.room is { HasGuests: true, duelEnded: false } ? () => game.room.AskToClose(then: Program.GameQuit)
-        : null;
-
-    /// <summary>
-    /// False when the player has been asked; the program then ends after the answer. Who closes the window again while the question stands there is not asked
-    /// again, and a third time always ends it at once: a server can cover the question, or take it away, without end.
-    /// </summary>
-    public bool MayClose()
-    {
-        if (attempts > 0 && Frame.Clock.RealTime < attemptedAt + TimeToRead) return false;
-        attempts++;
-        attemptedAt = Frame.Clock.RealTime;
-        if (attempts < 3 && question is not { IsOpen: true } && Question is { } ask)
-        {
-            ask();
-            (question, interruptions) = (game.ui_.Holders.Top as UIManager.PendingPopup, game.ui_.Holders.Interruptions);
-            return false;
-        }
-        if (attempts < 3 && question is { IsOpen: true, Popup: not { inTransition: false } }) return false; // it is hardly to be seen
-        if (attempts < 3 && IsDueling)
-        {
-            SurrenderAndLeave().Forget();
-            return false;
-        }
-        TournamentSession.LeaveMatch(IsDueling);
-        return true;
-    }
 
     public void Step()
     {
-        // Who has backed out of the question is asked anew, and so is who plays on after something else has closed it.
-        var isLeftToPlayer = question?.Popup is not null && game.ui_.Holders.Interruptions == interruptions;
-        if (question is not { IsOpen: true } && (isLeftToPlayer || UserInput.WasSkipPressed)) BeginAnew();
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();
@@ -131,38 +79,6 @@ public sealed class UnsavedWork(Program game)
                     OfferNext();
                 });
         }
-    }
-
-    private void BeginAnew() => (attempts, question) = (0, null);
-
-    private void GoOnClosing()
-    {
-        BeginAnew();
-        if (MayClose()) Program.GameQuit();
-    }
-
-    private void AskToLeave() => game.ui_.Confirm(
-        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose."), Loc.Text("Leave"), Loc.Text("Play On"),
-        warning: true, onYes: () => SurrenderAndLeave().Forget());
-
-    /// <summary>The server answers with the winner and, unless a match goes on, both decks. The list of replays shows them.</summary>
-    private async Task SurrenderAndLeave()
-    {
-        TournamentSession.LeaveMatch(isRunning: true);
-        if (TcpHelper.Connected) // else that would leave the table, and lose the replay
-        {
-            if (game.kelcore.IsPartnerAsked) TcpHelper.CtosMessage_LeaveGame(); // to surrender would only ask the partner
-            else game.kelcore.ActionSurrender();
-        }
-        var deadline = Frame.Clock.RealTime + AnswerTimeout;
-        await Frame.Until(() => game.room.duelEnded || RoomServant.NeedSide || Frame.Clock.RealTime > deadline);
-        Program.GameQuit();
-    }
-
-    private static void Leave()
-    {
-        TournamentSession.LeaveMatch(isRunning: true);
-        Program.GameQuit();
     }
 
     /// <summary>Gives the kept work back to its editor. The old file goes when the editor has the work, which then has a file of this session.</summary>

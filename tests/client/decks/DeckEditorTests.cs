@@ -82,11 +82,11 @@ public sealed class DeckEditorTests : IDisposable
     {
         var (quits, saved) = (0, OpenWithOneCardLess());
         game.Program.QuitHandler = () => quits++;
-        Assert.False(game.Program.Unsaved.MayClose());
-        Assert.False(game.Program.Unsaved.MayClose()); // the second click of a double click
+        Assert.False(game.Program.Closing.MayClose());
+        Assert.False(game.Program.Closing.MayClose()); // the second click of a double click
         var end = Frame.Clock.RealTime + 1;
         game.Until(() => game.Popup is UI.Popup.PopupYesOrNo && Frame.Clock.RealTime > end);
-        Assert.True(game.Program.Unsaved.MayClose()); // who insists may go
+        Assert.True(game.Program.Closing.MayClose()); // who insists may go
         game.Popup!.GoBack();
         game.Until(() => game.Popup is null && Editor.NeedResponseInput());
         Assert.Equal((0, true), (quits, Editor.HasUnsavedChanges));
@@ -97,7 +97,7 @@ public sealed class DeckEditorTests : IDisposable
         {
             game.Until(() => game.Popup is UI.Popup.PopupConfirm { inTransition: false });
             game.Step();
-            Assert.False(game.Program.Unsaved.MayClose());
+            Assert.False(game.Program.Closing.MayClose());
             game.Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false });
             if (time == 0) game.Popup!.GoBack();
         }

@@ -60,7 +60,7 @@ public sealed class TournamentSessionTests : IDisposable
         game.UntilDuel();
         var (match, hasQuit) = (Cup.Match(TournamentSession.InFlightMatch)!, false);
         game.Program.QuitHandler = () => hasQuit = true;
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         game.Until(() => game.Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false });
         Assert.False(match.played);
         ((UI.Popup.PopupYesOrNo)game.Program.ui_.Holders.Top!).OnDecide();

@@ -1009,7 +1009,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
             Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
         }
-        Assert.False(program.Unsaved.MayClose());
+        Assert.False(program.Closing.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.Contains(question, game.Popup!.args[1]);
         ((UI.Popup.PopupYesOrNo)game.Popup).OnDecide();
@@ -1024,7 +1024,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         HostBen();
         var clicks = 1;
-        for (; clicks < 10 && !game.Program.Unsaved.MayClose(); clicks++)
+        for (; clicks < 10 && !game.Program.Closing.MayClose(); clicks++)
         {
             for (var i = 0; i < 10; i++)
             {
@@ -1040,13 +1040,13 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void Who_plays_on_after_something_else_has_closed_the_question_is_asked_anew()
     {
         StartAgainstGuest(new RoomOptions());
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         Until(() => game.Popup is not null);
         game.Program.ui_.Holders.Interrupt();
         Until(() => game.Program.ui_.Holders.Top is null);
         game.User.SetMouse(Engine.Input.MouseButton.Left, true);
         game.Step();
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
     }
 
@@ -1058,13 +1058,13 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.ui_.Alert("Another", "");
         for (var click = 0; click < 4; click++)
         {
-            Assert.False(game.Program.Unsaved.MayClose());
+            Assert.False(game.Program.Closing.MayClose());
             game.Program.Tree.Loop.Step(0.1);
         }
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         game.Popup!.GoBack();
         Until(() => game.Popup?.args[0] == "Another");
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
     }
 
     private void Announce()
@@ -1171,7 +1171,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         RoomLink[] others = [.. ((string[])["Ben", "Cid", "Dee"]).Select(name => Enter(name, MultiplayerService.HostedPort))];
         PlayWith(others, start: () => MultiplayerService.StartDuel());
         others[0].Client.PacketReceived += packet => asked |= packet[0] == (byte)StocMessage.TeammateSurrender;
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         game.Popup!.OnDecide();
         WaitUntil(() => hasQuit, () => game.Program.Tree.Loop.Step(1 / 10_000.0)); // the server's time does not run faster
@@ -1199,10 +1199,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.QuitHandler = () => hasQuit = true;
         StartAgainstGuest(new RoomOptions());
         Until(() => TcpHelper.HasRecord);
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         var asked = Frame.Clock.RealTime;
         Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false } && Frame.Clock.RealTime > asked + 1);
-        if (closesAgain) Assert.False(game.Program.Unsaved.MayClose());
+        if (closesAgain) Assert.False(game.Program.Closing.MayClose());
         else game.Popup!.OnDecide();
         WaitUntil(() => hasQuit, () => game.Program.Tree.Loop.Step(1 / 10_000.0)); // the server's time does not run faster
         game.Program.Quit();
@@ -1222,7 +1222,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.kelcore.Session.pause = true; // the end is not shown yet
         remote.Stop();
         Until(() => !TcpHelper.Connected);
-        Assert.False(game.Program.Unsaved.MayClose());
+        Assert.False(game.Program.Closing.MayClose());
         Until(() => game.Popup is not null);
         game.Popup!.OnDecide();
         Until(() => hasQuit);
