@@ -22,10 +22,12 @@ public sealed class InputReader
     private bool isBackTaken;
     private bool isDragging;
     private long? touching;
-    private bool areKeysLeading, areArrowsLeading;
+
+    /// <summary>The keys by which the user has gone through the interface since the mouse last did so.</summary>
+    private Lead leading;
 
     /// <summary>The same before a text took the keys.</summary>
-    private (bool Keys, bool Arrows) paused;
+    private Lead paused;
 
     internal InputReader(SceneTree tree, InputCollector collector)
     {
@@ -33,6 +35,9 @@ public sealed class InputReader
         this.collector = collector;
         collector.SchemeChanged += scheme => ControlDeviceChanged?.Invoke(scheme.Name());
     }
+
+    [Flags]
+    private enum Lead { None = 0, Enter = 1, Arrows = 2 }
 
     public event Action? MouseMoved;
 
@@ -64,7 +69,7 @@ public sealed class InputReader
 
     /// <summary>Keys or a pad lead, so that whatever opens has to show where they begin.</summary>
     public bool NeedsDefaultSelect =>
-        IsCursorLocked || Now.Scheme == InputScheme.Gamepad || (EnterWrites() ? areArrowsLeading : areKeysLeading || DoKeysLeadNow);
+        IsCursorLocked || Now.Scheme == InputScheme.Gamepad || (EnterWrites() ? leading.HasFlag(Lead.Arrows) : leading != Lead.None || DoKeysLeadNow);
 
     /// <summary>A text field has the keys, or had them when the frame began.</summary>
     public bool IsEditing => tree.Events.Editing is not null || tree.Events.WasEditing;
@@ -129,16 +134,15 @@ public sealed class InputReader
     /// <summary>The key that was pressed was meant for a text, and does not lead through the interface.</summary>
     internal void PauseKeys()
     {
-        paused = (paused.Keys || areKeysLeading, paused.Arrows || areArrowsLeading);
-        areKeysLeading = areArrowsLeading = false;
+        paused |= leading;
+        leading = Lead.None;
     }
 
     /// <summary>The text is closed. Keys that led before it lead again, unless the mouse has taken over since.</summary>
     internal void ResumeKeys()
     {
-        areKeysLeading |= paused.Keys;
-        areArrowsLeading |= paused.Arrows;
-        paused = default;
+        leading |= paused;
+        paused = Lead.None;
     }
 
     internal void Step()
@@ -159,24 +163,17 @@ public sealed class InputReader
             MouseMoved?.Invoke();
             ShowCursor();
         }
-        if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) LetMouseLead();
+        if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) leading = paused = Lead.None;
         else if (DoKeysLeadNow) LeadByKeys();
         if (Now.Direction == Vector2.Zero || Now.Scheme == InputScheme.KeyboardAndMouse || IsEditing) return;
         collector.LeavePointer(); // what lies under the resting mouse is not meant
         if (!IsCursorLocked) HideCursor();
     }
 
-    private void LetMouseLead()
-    {
-        areKeysLeading = areArrowsLeading = false;
-        paused = default;
-    }
-
     private void LeadByKeys()
     {
         collector.LeavePointer(); // what lies under the resting mouse is not meant
-        areKeysLeading = true;
-        areArrowsLeading |= Now.Direction != Vector2.Zero;
+        leading |= Now.Direction == Vector2.Zero ? Lead.Enter : Lead.Arrows;
         if (Now.Direction != Vector2.Zero && tree.Events.Focus.Selected is null) KeysTookOver?.Invoke();
     }
 
