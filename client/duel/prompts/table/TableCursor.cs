@@ -1,5 +1,4 @@
 using System.Numerics;
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
@@ -16,16 +15,17 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
-    private const float ScrollStep = 200;
-
     /// <summary>As long as a popup rises: a press that comes sooner was meant for what was there before the question.</summary>
     private const double UnreadSeconds = 0.3;
 
-    private static readonly CardLocation[] NearRows = [CardLocation.Hand, CardLocation.SpellZone, CardLocation.MonsterZone];
-
     private readonly CursorStops stops = new(session, hud, layer);
+    private readonly CursorSteps steps = new(session);
     private readonly Node frame = layer.AddView("duel/prompts/Cursor");
+
+    /// <summary>The prompt in which the frame has found a place. For each other one it begins anew.</summary>
     private RunningMessage? prompt;
+
+    /// <summary>Where the frame returns once buttons or a list are closed: what they belong to.</summary>
     private Node? actionOwner;
 
     /// <summary>What a click or a press was on last: it has the buttons that are open.</summary>
@@ -46,7 +46,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private static Picker Picker => Game.camera_!.cameraMain.Node.Get<Picker>()!;
 
-    private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
+    private static MoveDirection? Direction => Game.Input.Steps.Cast<MoveDirection?>().FirstOrDefault();
 
     /// <summary>The player wants to go on: space and the pad's upper button lead from everywhere to the button for that.</summary>
     private static bool IsPhaseWanted =>
@@ -152,63 +152,10 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private void Move(Node from, MoveDirection direction)
     {
-        // A list of cards is left only where it ends, and scrolls until then.
-        var isInList = from.Get<CardListItem>() is not null;
-        var next = isInList ? Next(from, direction, Reachable.Where(stop => stop.Parent == from.Parent)) : null;
-        next ??= NextOnTable(from, direction);
-        if (StaysInList(from, next, direction) || next is null) return;
+        if (steps.Next(from, direction, Reachable) is not { } next) return;
         Sounds.PlaySE("SE_MENU_SELECT_01");
         if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
         GoTo(next);
-    }
-
-    /// <summary>
-    /// Scrolls the list instead of leaving it: the duel log makes its rows only as they come into sight. A direction that is held ends with the list, and
-    /// has to be pressed again to leave it.
-    /// </summary>
-    private static bool StaysInList(Node from, Node? next, MoveDirection direction)
-    {
-        if (from.GetInParents<ScrollArea>() is not { } list || next?.IsInside(list.Node) == true) return false;
-        var before = list.VerticalPosition;
-        if (direction is MoveDirection.Up or MoveDirection.Down) list.ScrollBy(new Vector2(0, direction == MoveDirection.Up ? -ScrollStep : ScrollStep));
-        return list.VerticalPosition != before || Game.Input.IsRepeating;
-    }
-
-    /// <summary>
-    /// The near rows lie so close together that a card of another one can be too far aside for a step up or down, such as a scale over a small
-    /// hand. It is met all the same, rather than something farther away that is no card of these rows. The decks lie beside the hand.
-    /// </summary>
-    private Node? NextOnTable(Node from, MoveDirection direction)
-    {
-        var stops = Reachable.Where(CursorStops.IsInSight).ToList();
-        var next = Next(from, direction, stops);
-        var isDeck = from.Get<PlaceSelector>()?.p is { controller: 0, location: CardLocation.Deck or CardLocation.Extra };
-        var row = isDeck ? 0 : Array.FindIndex(NearRows, place => IsMine(from, place));
-        if (row < 0 || IsMine(next, CardLocation.Hand | CardLocation.Onfield)) return next;
-        var rows = direction switch { MoveDirection.Up => NearRows[(row + 1)..], MoveDirection.Down => NearRows[..row], _ => [] };
-        var start = CursorStops.AreaOf(from).Center;
-        return stops.Where(stop => stop == next || Array.Exists(rows, place => IsMine(stop, place)))
-            .MinBy(stop => Vector2.Distance(CursorStops.AreaOf(stop).Center, start));
-    }
-
-    /// <summary>Whether it is a card of the near side there. The field spell lies apart.</summary>
-    private bool IsMine(Node? stop, CardLocation where) => session.Controls.CardAt(stop)?.p is { controller: 0 } place
-        && place.InLocation(where) && place is not { location: CardLocation.SpellZone, sequence: 5 };
-
-    private static Node? Next(Node from, MoveDirection direction, IEnumerable<Node> stops)
-    {
-        var start = CursorStops.AreaOf(from).Center;
-        return stops.Select(stop => (Stop: stop, Effort: Picker.Effort(WayTo(stop, start, direction), direction)))
-            .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
-    }
-
-    /// <summary>The way to the center of a stop. A wide button is straight ahead of all that stands over or under it.</summary>
-    private static Vector2 WayTo(Node stop, Vector2 start, MoveDirection direction)
-    {
-        var area = CursorStops.AreaOf(stop);
-        var way = area.Center - start;
-        var isAcross = direction is MoveDirection.Up or MoveDirection.Down && stop.Get<HitBox>() is null && start.X > area.Left && start.X < area.Right;
-        return isAcross ? way with { X = 0 } : way;
     }
 
     /// <summary>Closes what is open. Where nothing is, Escape opens the menu; the pad has a button of its own for that.</summary>
