@@ -20,10 +20,9 @@ public sealed class TurnAdvice(DuelState state)
     private readonly HashSet<GameCard> recommended = [], effective = [];
 
     private GoodMoves moves = new([], [], []);
-    private List<Deed> attacks = [], others = [], lastMain = [];
-    private HashSet<int> lastHand = [], lastTargets = [], lastKinds = [];
+    private List<Deed> attacks = [], others = [];
+    private MainPhaseOffer lastMain = new(0, [], [], [], []);
     private bool isBattle, isPuzzle, mayOfferMore;
-    private int turn, lastMonsters;
 
     private enum Kind { Attack, Rise, Summon, PendulumSummon, Activate, Set, Lower }
 
@@ -69,7 +68,7 @@ public sealed class TurnAdvice(DuelState state)
     public void Read(bool inBattle, bool canGoOn, bool inPuzzle, GoodMoves? good)
     {
         (isBattle, isPuzzle) = (inBattle, inPuzzle);
-        if (turn != state.turns) (turn, lastMain, lastHand) = (state.turns, [], []);
+        if (lastMain.Turn != state.turns) lastMain = lastMain with { Turn = state.turns, Deeds = [], Hand = [] };
         moves = good ?? Everything();
         var offers = (from card in state.Cards from button in card.buttons where IsGood(button) select (card, button)).ToList();
         recommended.Clear();
@@ -84,42 +83,41 @@ public sealed class TurnAdvice(DuelState state)
     private GoodMoves Everything() => new(
         [.. state.Cards.SelectMany(card => card.buttons).Where(button => button.type != ButtonType.ToDefensePosition).SelectMany(button => button.response)],
         [.. Monsters.Where(card => card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0 && !card.CannotAttack).Select(card => card.p.sequence)],
-        [.. lastMain.Where(deed => deed.Kind is not (Kind.Lower or Kind.Rise)).SelectMany(deed => deed.Answers)]);
+        [.. lastMain.Deeds.Where(deed => deed.Kind is not (Kind.Lower or Kind.Rise)).SelectMany(deed => deed.Answers)]);
 
     private bool IsGood(GameCard.DuelButtonInfo button) => button.response.Exists(moves.Answers.Contains);
 
     private void ReadBattle(List<(GameCard Card, GameCard.DuelButtonInfo Button)> offers, bool canGoOn)
     {
         attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
-        others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves.Later) : [];
-        mayOfferMore = canGoOn
-            && (HasNewMaterial || (lastHand.Count > 0 && Hand.Exists(card => lastHand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card))));
+        others = canGoOn ? GoodOnes(lastMain.Deeds.FindAll(IsStillThere), moves.Later) : [];
+        mayOfferMore = canGoOn && (HasNewMaterial
+            || (lastMain.Hand.Count > 0 && Hand.Exists(card => lastMain.Hand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card))));
     }
 
     /// <summary>Whether the battle has brought a monster beside another, of which the Extra Deck may make something.</summary>
-    private bool HasNewMaterial => Monsters.Count > 1 && Monsters.Exists(card => !lastKinds.Contains(card.data.Id))
+    private bool HasNewMaterial => Monsters.Count > 1 && Monsters.Exists(card => !lastMain.Monsters.Contains(card.data.Id))
         && state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.Extra).Count > 0;
 
     /// <summary>Whether a card that has come since can still be played: a monster hardly can once the turn's normal summon is used.</summary>
     private bool IsPlayable(GameCard card) =>
-        !card.data.HasType(CardType.Monster) || lastMain.Exists(deed => deed.Kind == Kind.Set && deed.Data.HasType(CardType.Monster));
+        !card.data.HasType(CardType.Monster) || lastMain.Deeds.Exists(deed => deed.Kind == Kind.Set && deed.Data.HasType(CardType.Monster));
 
     /// <summary>Whether the battle has brought a monster within reach of a spell that could not be activated, as far as its categories tell.</summary>
     private bool HasNewTarget(GameCard card)
     {
-        if (!card.data.HasType(CardType.Spell) || lastMain.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id)) return false;
+        if (!card.data.HasType(CardType.Spell) || lastMain.Deeds.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id)) return false;
         var does = card.data.Category;
-        return ((does & (DestroysMonsters | TakesControl)) != 0 && !lastTargets.IsSupersetOf(Rivals))
-            || ((does & (RecoversCards | SpecialSummons)) != 0 && (does & (BringsTokens | Fuses)) == 0 && !lastTargets.IsSupersetOf(Fallen));
+        return ((does & (DestroysMonsters | TakesControl)) != 0 && !lastMain.Targets.IsSupersetOf(Rivals))
+            || ((does & (RecoversCards | SpecialSummons)) != 0 && (does & (BringsTokens | Fuses)) == 0 && !lastMain.Targets.IsSupersetOf(Fallen));
     }
 
     private void ReadMain(bool canGoOn)
     {
         attacks = canGoOn ? [.. Monsters.Where(card => moves.Attackers.Contains(card.p.sequence)).Select(card => new Deed(Kind.Attack, card, []))] : [];
-        lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
-        others = GoodOnes(lastMain, moves.Answers);
-        (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Rivals, .. Fallen]);
-        (lastMonsters, lastKinds) = (Monsters.Count, [.. Monsters.Select(card => card.data.Id)]);
+        var deeds = state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>().ToList();
+        others = GoodOnes(deeds, moves.Answers);
+        lastMain = new(state.turns, deeds, [.. Hand.Select(card => card.data.Id)], [.. Monsters.Select(card => card.data.Id)], [.. Rivals, .. Fallen]);
     }
 
     /// <summary>
@@ -175,8 +173,12 @@ public sealed class TurnAdvice(DuelState state)
     /// <summary>Monsters that a summon takes attack first.</summary>
     private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && IsLeft(deed) && (isPuzzle || !deed.TakesMonsters);
 
-    private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMonsters)
+    private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMain.Monsters.Count)
         && state.Cards.Any(card => card.p.controller == deed.Place.controller && card.p.location == deed.Place.location && card.data.Id == deed.Data.Id);
+
+    /// <summary>What the last main phase prompt offered, with the cards that were there then.</summary>
+    /// <param name="Targets">The opponent's face-up monsters, and the player's in the graveyard.</param>
+    private sealed record MainPhaseOffer(int Turn, List<Deed> Deeds, List<int> Hand, List<int> Monsters, HashSet<int> Targets);
 
     /// <param name="IsOptional">Many players leave it out on purpose.</param>
     /// <param name="TakesMonsters">It takes own monsters, which had better attack first, and can fall in battle.</param>
