@@ -88,13 +88,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             !card.InMonsterZone() && (Bot.GetMonsterCount() >= monstersBeforeBattle || Outlook.CostOf(new Move(kind, card)) == 0);
     }
 
-    /// <summary>
-    /// Leaves out what another good answer does better: all else waits for a summon that lets the attacks win, who can come alone needs no tribute, a summon
-    /// waits for the card that pays for it, a monster without an effect waits for a stronger one or for who brings it along, all wait for who helps to get
-    /// past a wall, a spell that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing.
-    /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
-    /// may clear the way for its attack.
-    /// </summary>
+    /// <summary>Leaves out what another good answer does better, or has to come before. All else waits for a summon that lets the attacks win.</summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, bool hasBattleAhead)
     {
         if (good.FindAll(Decides) is { Count: > 0 } decisive) return decisive;
@@ -104,22 +98,29 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         var paysForSummon = played.Exists(card => card.Is(CardType.Continuous | CardType.Field) && Outlook.Texts.Of(card.Data).PaysForSummon);
         var openers = Outlook.IsHeldUp ? summoned.FindAll(Outlook.GetsThroughWalls) : [];
         var summons = summoned.Count + called.Count > 0;
-        var setsLater = summons || played.Count > 0;
-        var hidesLater = hasBattleAhead
+        var mayClearWay = hasBattleAhead
             && (summons || good.Exists(answer => answer.Action == MainAction.Activate) || CardsFor(MainAction.Repos).Exists(card => card.IsDefense()));
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
         var hasWall = sets.Exists(Stands);
         return good.FindAll(answer => answer is not { Card: { } card } || answer.Action switch
         {
-            MainAction.Summon => !paysForSummon && !arrivals.Contains(card) && !summoned.Exists(other => IsBetter(other, card) || Brings(other, card))
-                && (openers.Count == 0 || openers.Contains(card)),
-            MainAction.SetSpell => !played.Contains(card),
-            MainAction.Repos => !hidesLater || card.IsDefense(),
-            MainAction.SetMonster => !setsLater && (Outlook.IsFlipMonster(card) || (hasWall ? Stands(card) : !sets.Exists(other => LastsLonger(other, card)))),
+            MainAction.Summon => IsBestToSummon(card),
+            MainAction.SetMonster => !summons && played.Count == 0 && IsBestToSet(card), // once nothing else from the hand is worth playing
+            MainAction.SetSpell => !played.Contains(card), // what is worth playing now is not set
+            MainAction.Repos => card.IsDefense() || !mayClearWay, // to defense last
             _ => true,
         });
 
         List<ClientCard> CardsFor(MainAction action) => [.. good.Where(answer => answer.Action == action).Select(answer => answer.Card!)];
+
+        // Who can come alone needs no tribute. A monster without an effect waits for a stronger one or for who brings it along, and all wait for the spell
+        // that pays for a summon, and for who helps to get past a wall.
+        bool IsBestToSummon(ClientCard card) => !paysForSummon && !arrivals.Contains(card)
+            && !summoned.Exists(other => IsBetter(other, card) || Brings(other, card)) && (openers.Count == 0 || openers.Contains(card));
+
+        // Only those that would stand, or if there are none, no weak one without an effect.
+        bool IsBestToSet(ClientCard card) =>
+            Outlook.IsFlipMonster(card) || (hasWall ? Stands(card) : !sets.Exists(other => LastsLonger(other, card)));
 
         bool Decides(MainPhaseAction answer) => answer is { Action: MainAction.Summon or MainAction.SpSummon, Card: { } card }
             && Outlook.Decides(new Move(answer.Action == MainAction.Summon ? MoveKind.Summon : MoveKind.SpecialSummon, card));
