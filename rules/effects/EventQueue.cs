@@ -45,9 +45,9 @@ internal sealed class EventQueue(EffectRegistry effects)
     public void Raise(DuelEvent what, Card card, in Cause cause, int value = 0, int? witnesses = null) =>
         Add(what, card.Controller, value, cause, witnesses)?.Add(card);
 
-    public void Raise(DuelEvent what, CardGroup cards, in Cause cause, int value = 0)
+    public void Raise(DuelEvent what, CardGroup cards, in Cause cause)
     {
-        if (cards.Count == 0 || Add(what, cards[0].Controller, value, cause) is not { } happening) return;
+        if (cards.Count == 0 || Add(what, cards[0].Controller, 0, cause) is not { } happening) return;
         foreach (var card in cards) happening.Add(card);
     }
 

@@ -148,7 +148,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         if (card.IsIn(CardLocation.Hand))
         {
             var cause = new Cause(MoveReason.Rule, activation.Player, card);
-            var zone = await duel.Summons.ZoneForSpell(card, cause);
+            var zone = await duel.Summons.ZoneForSpell(card);
             duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
         }
         else if (card.IsFaceDown) duel.Do.Turn(card, CardPosition.FaceUpAttack);

@@ -144,7 +144,7 @@ internal sealed class Summons(ManagedDuel duel)
     /// <summary>Sets a spell or trap from wherever it is.</summary>
     public async Step LaySpell(Card card, Cause cause)
     {
-        var zone = await ZoneForSpell(card, cause);
+        var zone = await ZoneForSpell(card);
         duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
         duel.Messages.Send(new Set(card.Code, card.Place));
         duel.Events.NextMoment();
@@ -171,7 +171,7 @@ internal sealed class Summons(ManagedDuel duel)
     public async Step<bool> PlaceSpell(Card card, Cause cause)
     {
         if (card.IsOnField || !CanSetSpell(card)) return false;
-        duel.Do.MoveToZone(card, await ZoneForSpell(card, cause), CardPosition.FaceUpAttack, cause);
+        duel.Do.MoveToZone(card, await ZoneForSpell(card), CardPosition.FaceUpAttack, cause);
         OustFieldSpell(card);
         return true;
     }
@@ -193,7 +193,7 @@ internal sealed class Summons(ManagedDuel duel)
     }
 
     /// <summary>A new field spell takes the place of the old one.</summary>
-    public async Step<ShortPlace> ZoneForSpell(Card card, Cause cause)
+    public async Step<ShortPlace> ZoneForSpell(Card card)
     {
         var player = card.Controller;
         if (card.IsMonster) return await Scales.ChooseZone(duel, card);

@@ -14,7 +14,6 @@ internal sealed partial class BotJournal
     private static readonly Lock journalLock = new();
 
     private readonly SmartExecutor bot;
-    private readonly BotHost host;
     private readonly CardTexts texts = CardTexts.Current;
     private readonly string file;
     private readonly int duelNumber;
@@ -26,7 +25,6 @@ internal sealed partial class BotJournal
     public BotJournal(SmartExecutor bot, BotHost host, string file)
     {
         this.bot = bot;
-        this.host = host;
         this.file = DataFolder.Current.PathOf(file);
         duelNumber = host.JournalDuel;
         bot.AI.Game.DuelEnded += DuelEnd;

@@ -91,7 +91,7 @@ public sealed class Animator : Component, IControlAnimation
         Begin();
         isShown = true;
         foreach (var layer in layers) layer.Show();
-        properties.Write(restsOtherwise: true);
+        properties.Write();
     }
 
     void IControlAnimation.Show(ControlState state)

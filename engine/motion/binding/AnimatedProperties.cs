@@ -35,9 +35,9 @@ internal sealed class AnimatedProperties
         foreach (var (curve, property, mask) in curves) properties[property].Set(mask, new Vector4(curve.At((float)time)));
     }
 
-    public void Write(bool restsOtherwise)
+    public void Write()
     {
-        foreach (var property in properties) property.Write(restsOtherwise);
+        foreach (var property in properties) property.Write();
     }
 
     /// <summary>Puts back all that was moved and forgets it, since what is there may be another by the next time.</summary>

@@ -28,13 +28,12 @@ internal abstract class AnimatedProperty(SceneObject owner)
         Mask |= mask;
     }
 
-    /// <summary>Writes what was set. What was set before and no longer is goes back to rest, if that is wanted.</summary>
-    public void Write(bool restsOtherwise)
+    /// <summary>Writes what was set. What was set before and no longer is goes back to rest.</summary>
+    public void Write()
     {
-        var mask = restsOtherwise ? Mask | written : Mask;
+        var mask = Mask | written;
         if (mask != 0 && Owner.Alive()) Put(Mask == All ? Value : ChannelMask.Choose(Mask, Value, ChannelMask.Choose(mask, Rest, Others())));
-        written = restsOtherwise ? Mask : Mask | written;
-        Mask = 0;
+        (written, Mask) = (Mask, 0);
     }
 
     /// <summary>Puts back what clips have changed.</summary>

@@ -84,7 +84,7 @@ internal sealed class TimelineRun
             if (!track.Track.IsMuted) Tell(track, static (player, isInClip) => player.OnFrame(isInClip));
             if (IsOver) return;
         }
-        director.Moved.Write(restsOtherwise: true);
+        director.Moved.Write();
     }
 
     /// <summary>Clips that reach the end of the timeline still count at its last moment, which may be held.</summary>

@@ -63,8 +63,8 @@ internal static class CardFacts
     private static HostFunction Masks(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
         HostFunction.Query(name, call => call.Return((value(call.Duel, call.Card(1)) & call.Int(2)) != 0), isChangeable);
 
-    private static HostFunction Equals(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
-        HostFunction.Query(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))), isChangeable);
+    private static HostFunction Equals(string name, Func<ManagedDuel, Card, int> value) =>
+        HostFunction.Query(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))));
 
     /// <summary>A number that a card may lack: then it is neither above nor below anything.</summary>
     private static HostFunction[] Ranked(string what, Func<ManagedDuel, Card, int> value, bool isChangeable = false)
