@@ -104,7 +104,7 @@ public static partial class DuelLauncher
     internal static bool Join(JoinRequest room, RoomOrigin origin, Action? joined = null)
     {
         RoomServant.Origin = origin;
-        Program.instance.room.ForgetRefusal();
+        Program.instance.room.JoinRefusal.Forget();
         if (origin != RoomOrigin.Solo) RoomServant.SoloLockHand = false;
         return TcpHelper.LinkStart(room, joined);
     }

@@ -15,8 +15,7 @@ namespace Corvane3.UI;
 public sealed partial class RoomServant
 {
     private const string MissingCardsText = "Cards of this deck are missing. Their pack is not installed or is turned off.";
-    private const int WrongPassword = 1;
-    private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
+    private const int DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
     private const int ChinesePool = 2, CustomPool = 3;
 
     /// <summary>The captions of the card pools begin with this text.</summary>
@@ -28,15 +27,6 @@ public sealed partial class RoomServant
     private bool isLookWanted;
     private double nextLookAt;
 
-    /// <summary>Why the server is about to hang up on us.</summary>
-    private string? joinError;
-
-    /// <summary>The room that has refused us and whose password the player is to be asked for.</summary>
-    private JoinRequest? lockedRoom;
-
-    /// <summary>The last join with a password that the player was asked for.</summary>
-    private JoinRequest? guess;
-
     /// <summary>The server has told who is in the room since the join.</summary>
     private bool knowsGuests;
 
@@ -44,11 +34,7 @@ public sealed partial class RoomServant
 
     private Popup.PopupConfirm? deckError;
 
-    /// <summary>
-    /// Forgets why the last server refused us, before the next join. Otherwise one that had asked for a password, and then let us in, would get the one that
-    /// the player types for the next room.
-    /// </summary>
-    public void ForgetRefusal() => (joinError, lockedRoom) = (null, null);
+    internal JoinRefusal JoinRefusal { get; } = new();
 
     public void StocMessage_JoinGame(JoinGame room)
     {
@@ -131,15 +117,8 @@ public sealed partial class RoomServant
         Trace($"ErrorMsg msg={(int)error.Kind} code={error.Code}");
         switch (error.Kind)
         {
-            case ErrorKind.Join when error.Code == WrongPassword && Game.Link.Connection.Joining is { } room && (room.Password == "" || room == guess):
-                lockedRoom = room;
-                break;
-            case ErrorKind.Join when error.Code is >= 0 and <= 2:
-                NoteJoinError(StringHelper.GetUnsafe(FirstJoinErrorText + error.Code));
-                break;
-            case ErrorKind.Version:
-                Log.Info($"ERROR 4: {error.Code}");
-                NoteJoinError(Loc.Text("That host runs another version of the game."));
+            case ErrorKind.Join or ErrorKind.Version:
+                JoinRefusal.Note(error);
                 break;
             case ErrorKind.Deck:
                 if (origin is RoomOrigin.Solo or RoomOrigin.HandTest) OnExit(); // decks are chosen on the screen that launched the duel
@@ -173,19 +152,6 @@ public sealed partial class RoomServant
             deckError = popup;
             popup.args = [StringHelper.GetUnsafe(title), text];
         });
-
-    /// <summary>Keeps the reason of an error for the failure of the running join, or shows it if there is none.</summary>
-    private void NoteJoinError(string reason)
-    {
-        if (Game.Link.Connection.IsWaitingForSeat) joinError = reason;
-        else Notify.Warn(reason);
-    }
-
-    private void AskForPassword(JoinRequest room)
-    {
-        if (room == guess) Notify.Warn(StringHelper.GetUnsafe(FirstJoinErrorText + WrongPassword));
-        Game.ui_.Prompt(Loc.Text("Room Password"), "", typed => DuelLauncher.JoinRemote(guess = room with { Password = typed }));
-    }
 
     internal static string DeckErrorText(DeckFault fault)
     {

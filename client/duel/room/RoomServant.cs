@@ -263,8 +263,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     private void OnJoinFailed()
     {
         TcpHelper.CloseConnection();
-        if (lockedRoom is { } room) AskForPassword(room);
-        else Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
+        JoinRefusal.Tell(otherwise: Refusal ?? Loc.Text("Could not reach that host."));
         LaunchFailed?.Invoke();
     }
 
