@@ -15,8 +15,6 @@ public sealed class InputReader
 
     private readonly SceneTree tree;
     private readonly InputCollector collector;
-    private readonly DirectionRepeat sideways = new(), upright = new();
-    private Vector2 steps;
     private Vector2? cursorPlace;
     private bool ignoresNextMove;
     private bool isBackTaken;
@@ -106,21 +104,21 @@ public sealed class InputReader
     }
 
     /// <summary>Makes held directions repeat themselves faster.</summary>
-    public void SetRepeatSpeed(float speed) => sideways.Speed = upright.Speed = tree.Events.MoveSpeed = speed;
+    public void SetRepeatSpeed(float speed) => tree.Events.MoveSpeed = speed;
 
     public bool WentTo(MoveDirection direction) => direction switch
     {
-        MoveDirection.Left => steps.X < 0,
-        MoveDirection.Right => steps.X > 0,
-        MoveDirection.Up => steps.Y > 0,
-        _ => steps.Y < 0,
+        MoveDirection.Left => tree.Events.Steps.X < 0,
+        MoveDirection.Right => tree.Events.Steps.X > 0,
+        MoveDirection.Up => tree.Events.Steps.Y > 0,
+        _ => tree.Events.Steps.Y < 0,
     };
 
     /// <summary>Where the user goes in this frame, by keys or pad.</summary>
     public IEnumerable<MoveDirection> Steps => Enum.GetValues<MoveDirection>().Where(WentTo);
 
     /// <summary>The steps of this frame come from a direction that is still held.</summary>
-    public bool IsRepeating => sideways.IsRepeating || upright.IsRepeating;
+    public bool IsRepeating => tree.Events.IsRepeating;
 
     /// <summary>True for the first who asks in the frame in which the user wants to go back, by key, pad or right mouse button.</summary>
     public bool TakeBack()
@@ -156,8 +154,6 @@ public sealed class InputReader
             (ignoresNextMove, cursorPlace) = (false, null);
             ShowCursor();
         }
-        var seconds = (float)tree.Loop.Clock.RealDelta;
-        steps = new Vector2(sideways.Step(Now.Direction.X, seconds), upright.Step(Now.Direction.Y, seconds));
         if (Now.PointerMoved && Now.Scheme != InputScheme.Gamepad)
         {
             MouseMoved?.Invoke();

@@ -64,7 +64,13 @@ public sealed class InterfaceEvents
 
     internal bool IsDragging => pointers.Exists(pointer => pointer.IsDragging);
 
-    /// <summary>Makes the selection move on faster while a direction is held.</summary>
+    /// <summary>Where the user goes in this frame, by keys or pad: -1, 0 or 1 on each axis.</summary>
+    public Vector2 Steps { get; private set; }
+
+    /// <summary>The steps of this frame come from a direction that is still held.</summary>
+    public bool IsRepeating => sideways.IsRepeating || upright.IsRepeating;
+
+    /// <summary>Makes the steps come faster while a direction is held.</summary>
     public float MoveSpeed
     {
         get => sideways.Speed;
@@ -128,10 +134,9 @@ public sealed class InterfaceEvents
     private void Move(InputSnapshot input)
     {
         var seconds = (float)tree.Loop.Clock.RealDelta;
-        var x = sideways.Step(input.Direction.X, seconds);
-        var y = upright.Step(input.Direction.Y, seconds);
-        if (x != 0) Focus.Move(x < 0 ? MoveDirection.Left : MoveDirection.Right);
-        if (y != 0) Focus.Move(y < 0 ? MoveDirection.Down : MoveDirection.Up);
+        Steps = new Vector2(sideways.Step(input.Direction.X, seconds), upright.Step(input.Direction.Y, seconds));
+        if (Steps.X != 0) Focus.Move(Steps.X < 0 ? MoveDirection.Left : MoveDirection.Right);
+        if (Steps.Y != 0) Focus.Move(Steps.Y < 0 ? MoveDirection.Down : MoveDirection.Up);
     }
 
     private PointerState Track(long pointer)
