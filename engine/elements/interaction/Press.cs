@@ -55,27 +55,28 @@ internal sealed class Press
         var isSamePlace = Vector2.Distance(pointer.Position, last.Place) < pointer.Tremble;
         Start = last.Place = pointer.Position;
         clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
-        CountClicks(time, isSamePlace);
         draggable = Dispatch.HandlerOf<IDrag>(pointer.Over);
+        if (!CountClicks(time, isSamePlace)) return;
         pressed = Dispatch.HandlerOf<IPointerDown>(pointer.Over);
         Tell<IPointerDown>(pressed, (handler, e) => handler.OnPointerDown(e));
         pressed ??= clickable;
     }
 
     /// <summary>
-    /// The second click of a double click was not meant for what the first one has brought up in the same place. Right clicks may follow each other:
-    /// they take card after card out of a row that closes up.
+    /// False for the second click of a double click that was not meant for what the first one has brought up in the same place. Right clicks may follow
+    /// each other: they take card after card out of a row that closes up.
     /// </summary>
-    private void CountClicks(double time, bool isSamePlace)
+    private bool CountClicks(double time, bool isSamePlace)
     {
         var isQuick = last.Target is not null && time - last.Time < DoubleClickSeconds;
         if (isQuick && isSamePlace && clickable != last.Target && Button == MouseButton.Left)
         {
             ForgoClick();
-            return;
+            return false;
         }
         Clicks = last.Count = isQuick && clickable == last.Target ? last.Count + 1 : 1;
         last.Target = clickable;
+        return true;
     }
 
     private void Drag()

@@ -67,7 +67,7 @@ public sealed class PointerTests : IDisposable
         scene.Click(0, 0);
         Heard(TestScene.Seen(scene.Top, "above"));
         scene.Click(2, 0);
-        Assert.DoesNotContain("above click", lines);
+        Assert.DoesNotContain(lines, line => line is "above down" or "above click"); // a dialog closes as soon as a button goes down beside it
         scene.Frame(0.3);
         scene.Click(2, 0);
         Assert.Equal("above click", lines[^1]);
