@@ -57,7 +57,10 @@ public abstract class PopupDuel : PopupBase
     {
         base.Show();
         shadow?.CatchesPointer = exitable;
-        shadow?.Node.Get<Button>()?.Clicked.Add(_ => GoBack());
+        shadow?.Node.Get<Button>()?.Clicked.Add(_ =>
+        {
+            if (!IsNew) GoBack();
+        });
         btnHide?.Node.Active = !exitable;
         foreach (var button in (Button?[])[btnHide, btnRaise]) button?.Clicked.Add(_ => SwitchView());
     }

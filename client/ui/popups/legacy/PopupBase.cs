@@ -55,6 +55,9 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 
     protected static UIManager Ui => Program.instance.ui_;
 
+    /// <summary>The second click of the double click that has opened it may still come.</summary>
+    protected bool IsNew => Frame.Clock.RealTime - openedAt < UserInput.DoubleClickSeconds;
+
     protected virtual float ShadowAlpha => 0.8f;
 
     /// <summary>What the way back of the screen below does while the popup is open.</summary>

@@ -518,8 +518,10 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("01000000", table.TakeAnswers());
     }
 
-    [Fact]
-    public void A_double_click_on_an_action_leaves_its_choice_open()
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.4)]
+    public void A_double_click_on_an_action_leaves_its_choice_open(double pause)
     {
         table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 30), new(Code, Mine(1), 31)] }));
         table.Play("mine1");
@@ -529,7 +531,7 @@ public sealed class PromptTests : IDisposable
         foreach (var isDown in (bool[])[true, false, true, false])
         {
             user.SetMouse(MouseButton.Left, isDown);
-            table.Duel.Game.Wait(0.05);
+            table.Duel.Game.Wait(isDown ? 0.05 : pause);
         }
         table.Play("Attack the player directly?");
         Assert.Equal("05000100", table.TakeAnswers());
