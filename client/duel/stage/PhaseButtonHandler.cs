@@ -22,6 +22,12 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>A server answers at once, and a slow line takes less than this.</summary>
     private const double SilenceSeconds = 2;
 
+    /// <summary>Nobody has seen a button that is newer than this.</summary>
+    private const double GlimpseSeconds = 0.4;
+
+    /// <summary>Who clicks again sooner may do so because nothing has happened yet.</summary>
+    private const double PatienceSeconds = 2;
+
     private const string StepEnd = "End of the Damage Step";
 
     private static readonly (DuelPhase First, string Name)[] Phases =
@@ -36,6 +42,10 @@ public sealed class PhaseButtonHandler : Component
     private PhaseChoice next = null!, end = null!;
     private string? damageStep;
     private double opponentAskedAt, answeredAt, clickedAt = double.NegativeInfinity;
+
+    /// <summary>When its buttons came.</summary>
+    private double visibleSince;
+
     private Vector3? home;
 
     /// <summary>The player wants to go on to this phase.</summary>
@@ -75,6 +85,7 @@ public sealed class PhaseButtonHandler : Component
         if (isShown == Node.Active) return;
         Node.Active = isShown;
         if (!isShown) return;
+        visibleSince = Frame.Clock.RealTime;
         var face = parts.GetElement<CanvasGroup>("Face")!;
         face.Opacity = 0;
         face.FadeTo(1, Node.Theme.Number("swing")).OnRealTime();
@@ -129,6 +140,7 @@ public sealed class PhaseButtonHandler : Component
         var state = session.State;
         if (session is not { IsIdle: true, currentMessage: GameMessage.Waiting }) opponentAskedAt = Frame.Clock.Time;
         if (!session.IsAnswerUnheard) answeredAt = Frame.Clock.Time;
+        if (!CanChangePhase) visibleSince = Frame.Clock.RealTime;
         if (shown != (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase)) ShowTurn(state);
         ShowChoices();
         foreach (var choice in Choices) choice.ShowSign(session.Controls.Cursor is { IsShown: true } cursor && choice == WayOn && cursor.Stop != choice.Node);
@@ -144,11 +156,15 @@ public sealed class PhaseButtonHandler : Component
         return choice;
     }
 
-    /// <summary>Right after a click the same place leads to the next phase, which the second click of a double click does not mean.</summary>
+    /// <summary>
+    /// After a click the same place leads to the next phase. The second click of a double click does not mean that, nor does one that was made for the phase
+    /// before and meets the button as it comes.
+    /// </summary>
     private void Choose(DuelPhase phase)
     {
-        if (Frame.Clock.RealTime - clickedAt < UserInput.DoubleClickSeconds) return;
-        clickedAt = Frame.Clock.RealTime;
+        var now = Frame.Clock.RealTime;
+        if (now - clickedAt < UserInput.DoubleClickSeconds || (now - clickedAt < PatienceSeconds && now - visibleSince < GlimpseSeconds)) return;
+        clickedAt = now;
         Clicked?.Invoke(phase);
     }
 

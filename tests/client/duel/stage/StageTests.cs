@@ -121,20 +121,24 @@ public sealed class StageTests : IDisposable
         HashSet<string> Texts() => [.. plate.Node.GetInChildren<Label>().Select(label => label.Text)];
     }
 
-    [Fact]
-    public void A_double_click_on_a_phase_does_not_go_through_it()
+    [Theory]
+    [InlineData(0, 0.3)] // a slow frame
+    [InlineData(0.6, 0.1)] // a slow answer, for which the player did not wait
+    public void Another_click_on_a_phase_does_not_go_through_the_next(double delay, double pause)
     {
         var plate = Stage.PhaseButton!;
         var chosen = new List<DuelPhase>();
         plate.Clicked += phase =>
         {
             chosen.Add(phase);
-            (plate.battlePhase, plate.main2Phase) = (false, true);
+            plate.battlePhase = false;
         };
-        plate.battlePhase = plate.endPhase = true;
+        plate.battlePhase = true;
         game.Wait(0.1);
         ClickNext();
-        game.Wait(0.3); // a slow frame
+        game.Wait(delay);
+        plate.main2Phase = true;
+        game.Wait(pause);
         ClickNext();
         Assert.Equal([DuelPhase.BattleStart], chosen);
         game.Wait(UserInput.DoubleClickSeconds);
