@@ -124,7 +124,7 @@ public sealed class InputCollector
         keys.ReleaseAll();
         mouse.ReleaseAll();
         pad.ReleaseAll();
-        lifted.AddRange(touches.Values.Select(touch => touch with { IsDown = false }));
+        lifted.AddRange(touches.Values.Select(touch => touch with { IsDown = false, IsCanceled = true }));
         touches.Clear();
         leftStick = rightStick = default;
     }

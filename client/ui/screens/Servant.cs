@@ -49,6 +49,8 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     /// <summary>The address of the view. It is read at every show, so it may change.</summary>
     public virtual string Label_UI => $"ServantUI/{GetType().Name}UI.prefab";
 
+    bool IFocusScope.IsDialog => false;
+
     protected static Program Game => Program.instance;
 
     /// <summary>The command line can lead here. To leave the screen then ends the program.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Events;
@@ -7,6 +8,10 @@ namespace Corvane3.Engine.Events;
 internal sealed class LastClick
 {
     public Node? Target { get; set; }
+
+    /// <summary>The dialog that the target belongs to, if any.</summary>
+    public IFocusScope? Dialog { get; set; }
+
     public Vector2 Place { get; set; }
     public double Time { get; set; } = double.NegativeInfinity;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 
@@ -9,6 +10,9 @@ internal sealed class Press
 {
     /// <summary>Shorter than most systems have it: the second click may be refused, and what a quick player clicks later is meant.</summary>
     private const double DoubleClickSeconds = 0.3;
+
+    /// <summary>As most systems have it. Nobody presses a button of a new dialog sooner, and in the very place that was clicked.</summary>
+    private const double SlowDoubleClickSeconds = 0.5;
 
     private readonly PointerState pointer;
     private readonly LastClick last;
@@ -56,8 +60,9 @@ internal sealed class Press
         Start = last.Place = pointer.Position;
         clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
         draggable = Dispatch.HandlerOf<IDrag>(pointer.Over);
-        if (!CountClicks(time, isSamePlace)) return;
-        pressed = Dispatch.HandlerOf<IPointerDown>(pointer.Over);
+        var hears = Dispatch.HandlerOf<IPointerDown>(pointer.Over);
+        if (!CountClicks(time, isSamePlace) && hears != draggable) return; // what can be dragged has to know where that begins
+        pressed = hears;
         Tell<IPointerDown>(pressed, (handler, e) => handler.OnPointerDown(e));
         pressed ??= clickable;
     }
@@ -68,14 +73,16 @@ internal sealed class Press
     /// </summary>
     private bool CountClicks(double time, bool isSamePlace)
     {
-        var isQuick = last.Target is not null && time - last.Time < DoubleClickSeconds;
-        if (isQuick && isSamePlace && clickable != last.Target && Button == MouseButton.Left)
+        var pause = last.Target is null ? double.PositiveInfinity : time - last.Time;
+        var dialog = pointer.Over?.GetInParents<IFocusScope>() is { IsDialog: true } open ? open : null;
+        var shortest = dialog is null || dialog == last.Dialog ? DoubleClickSeconds : SlowDoubleClickSeconds;
+        if (pause < shortest && isSamePlace && clickable != last.Target && Button == MouseButton.Left)
         {
             ForgoClick();
             return false;
         }
-        Clicks = last.Count = isQuick && clickable == last.Target ? last.Count + 1 : 1;
-        last.Target = clickable;
+        Clicks = last.Count = pause < DoubleClickSeconds && clickable == last.Target ? last.Count + 1 : 1;
+        (last.Target, last.Dialog) = (clickable, dialog);
         return true;
     }
 

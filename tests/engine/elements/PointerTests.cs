@@ -60,17 +60,42 @@ public sealed class PointerTests : IDisposable
     }
 
     /// <summary>A screen that opens at the first click may have a button of its own in that place.</summary>
-    [Fact]
-    public void The_second_click_of_a_double_click_does_not_meet_what_the_first_one_has_brought_up()
+    [Theory]
+    [InlineData(false, 0.3)]
+    [InlineData(true, 0.5)]
+    public void The_second_click_of_a_double_click_does_not_meet_what_the_first_one_has_brought_up(bool isDialog, double seconds)
     {
         Heard(TestScene.Seen(scene.Top, "below"));
         scene.Click(0, 0);
-        Heard(TestScene.Seen(scene.Top, "above"));
+        var above = Heard(TestScene.Seen(scene.Top, "above"));
+        if (isDialog) above.Add<Dialog>();
+        var ground = TestScene.Seen(above, "ground").Add<Ground>();
+        scene.Frame(seconds - 0.1);
         scene.Click(2, 0);
-        Assert.DoesNotContain(lines, line => line is "above down" or "above click"); // a dialog closes as soon as a button goes down beside it
-        scene.Frame(0.3);
+        Assert.False(ground.IsPressed); // a dialog closes as soon as a button goes down beside it
+        Assert.DoesNotContain("above click", lines);
+        scene.Frame(0.1);
         scene.Click(2, 0);
         Assert.Equal("above click", lines[^1]);
+    }
+
+    [Theory]
+    [InlineData(true)] // beside a dialog, which closes it
+    [InlineData(false)] // on "Back", and the next screen has its own in that place
+    public void After_a_click_that_leads_back_the_next_one_soon_counts(bool isDialog)
+    {
+        var below = Heard(TestScene.Seen(scene.Top, "below"));
+        below.Add<Screen>();
+        below.Active = isDialog;
+        var left = Heard(TestScene.Seen(scene.Top, "left"));
+        left.Add<Dialog>();
+        scene.Click(0, 0);
+        if (isDialog) left.Active = false;
+        else left.Destroy();
+        below.Active = true;
+        scene.Frame(0.3);
+        scene.Click(0, 0);
+        Assert.Equal("below click", lines[^1]);
     }
 
     [Fact]
@@ -236,5 +261,19 @@ public sealed class PointerTests : IDisposable
     {
         node.Add<Listener>().Lines = lines;
         return node;
+    }
+
+    private sealed class Dialog : Component, IFocusScope;
+
+    private sealed class Screen : Component, IFocusScope
+    {
+        bool IFocusScope.IsDialog => false;
+    }
+
+    private sealed class Ground : Component, IPointerDown
+    {
+        public bool IsPressed { get; private set; }
+
+        public void OnPointerDown(PointerEvent e) => IsPressed = true;
     }
 }
