@@ -118,6 +118,11 @@ public sealed class InputCollector
         else if (touches.Remove(finger)) lifted.Add(new(finger, position, false));
     }
 
+    public void CancelTouch(long finger)
+    {
+        if (touches.Remove(finger, out var touch)) lifted.Add(touch with { IsDown = false, IsCanceled = true });
+    }
+
     /// <summary>Releases all keys and buttons: the window has lost the keyboard and will not notice when they are let go.</summary>
     public void ReleaseAll()
     {

@@ -98,7 +98,8 @@ public sealed unsafe partial class GameWindow
                 if (happened.tfinger.touchID == SDL_PEN_TOUCHID) return true; // a pen is also reported as a mouse, and would click twice
                 var place = new Vector2(happened.tfinger.x * Width, (1 - happened.tfinger.y) * Height);
                 var down = happened.Type is SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION;
-                input.Touch((long)happened.tfinger.fingerID, place, down);
+                if (happened.Type == SDL_EventType.SDL_EVENT_FINGER_CANCELED) input.CancelTouch((long)happened.tfinger.fingerID);
+                else input.Touch((long)happened.tfinger.fingerID, place, down);
                 return true;
             default:
                 return false;

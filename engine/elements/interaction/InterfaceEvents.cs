@@ -118,7 +118,7 @@ public sealed class InterfaceEvents
         if (input.IsPointerInside || mouse.IsPressed) mouse.Step(input.Pointer, input.Mouse, input.Wheel);
         else mouse.Leave();
         pointers.RemoveAll(pointer => pointer.IsLifted);
-        foreach (var touch in input.Touches) Track(touch.Id + 1).StepFinger(touch.Position, touch.IsDown);
+        foreach (var touch in input.Touches) Track(touch.Id + 1).StepFinger(touch);
     }
 
     private void Type(InputSnapshot input)

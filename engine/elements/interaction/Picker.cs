@@ -123,6 +123,7 @@ public sealed class Picker : Component
         }
         else if (Vector2.Distance(pointer, touchStart) >= Node.Tree!.Events.FingerTremble) GiveUpPress();
         if (finger.IsDown) return;
+        if (finger.IsCanceled) GiveUpPress();
         Release();
         Hover(null);
     }

@@ -66,11 +66,12 @@ internal sealed class PointerState
     }
 
     /// <summary>Processes one frame of a finger, which counts as the left button.</summary>
-    public void StepFinger(Vector2 position, bool isDown)
+    public void StepFinger(TouchPoint finger)
     {
-        Move(position);
-        Step(presses[0], !presses[0].IsDown, isDown);
-        IsLifted = !isDown;
+        Move(finger.Position);
+        if (finger.IsCanceled) ForgoClick();
+        Step(presses[0], !presses[0].IsDown && !finger.IsCanceled, finger.IsDown);
+        IsLifted = !finger.IsDown;
         if (IsLifted) Hover(null);
     }
 

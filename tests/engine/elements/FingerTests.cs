@@ -28,6 +28,19 @@ public sealed class FingerTests : IDisposable
         Assert.Equal(clicks ? 1 : 0, count);
     }
 
+    [Fact]
+    public void A_finger_that_the_system_takes_for_its_own_gesture_clicks_nothing()
+    {
+        var button = TestScene.Seen(scene.Top, "button", 400, 400).Add<Button>();
+        var count = 0;
+        button.Clicked.Add(_ => count++);
+        scene.User.Touch(0, scene.Tree.ScreenSize / 2, true);
+        scene.Frame();
+        scene.User.CancelTouch(0);
+        scene.Frame();
+        Assert.Equal((0, ControlState.Selected), (count, button.State));
+    }
+
     [Theory]
     [InlineData(0, 0, 0.75f, 0)] // a tap sets it
     [InlineData(20, 0, 0.85f, 0)]

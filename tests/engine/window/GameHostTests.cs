@@ -126,6 +126,10 @@ public class GameHostTests
         loop.Step();
         Assert.Equal(InputScheme.Touch, host.Input.Current.Scheme);
         Assert.Equal(size * new Vector2(0.25f, 0.75f), Assert.Single(host.Input.Current.Touches).Position);
+        finger.tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_CANCELED, fingerID = (SDL_FingerID)3 };
+        SDL3.SDL_PushEvent(&finger);
+        loop.Step();
+        Assert.True(Assert.Single(host.Input.Current.Touches).IsCanceled);
 
         var made = new SDL_VirtualJoystickDesc
         {
