@@ -73,6 +73,12 @@ public sealed partial class CutinViewer : Servant
         if (UserInput.WasGamepadButtonNorthPressed) AutoPlay();
     }
 
+    /// <summary>While all are played, there is nothing for keys and pad to choose.</summary>
+    public override void Select(bool forced)
+    {
+        if (!IsAutoPlaying) base.Select(forced);
+    }
+
     /// <summary>Handles Back, which only stops auto play if that is on. The current cut-in plays out.</summary>
     public override void OnReturn()
     {
@@ -130,5 +136,7 @@ public sealed partial class CutinViewer : Servant
         if (servantUI?.CG is { } group) (group.Opacity, group.CatchesPointer) = (isShown ? 1 : 0, isShown);
         if (!isShown) Game.ui_.HideExitButton(TransitionTime);
         else if (showing) Game.ui_.ShowExitButton(TransitionTime);
+        if (!isShown) Game.Tree.Events.Focus.Select(null); // or keys and pad would go on in the list that nobody sees
+        else if (NeedResponseInput()) Select(forced: false);
     }
 }
