@@ -21,7 +21,7 @@ public sealed partial class KelCoreUI
 
     public Node Buttons { get; set; } = null!;
 
-    /// <summary>The column of them. In the mobile layout it leaves its place to the pile viewer while that is open, unless that is locked.</summary>
+    /// <summary>The column of them. In the mobile layout it leaves its place to the log or the pile viewer while that is open, unless that is locked.</summary>
     public Node Controls { get; set; } = null!;
 
     public Node ButtonStop { get; set; } = null!;
@@ -29,6 +29,7 @@ public sealed partial class KelCoreUI
     public Node ButtonAcc { get; set; } = null!;
     public Node ButtonNor { get; set; } = null!;
     public Node ButtonChat { get; set; } = null!;
+    public Node ButtonLog { get; set; } = null!;
     public Node ButtonAttachedEffect { get; set; } = null!;
     public Node LogFrame { get; set; } = null!;
     public Node DetailFrame { get; set; } = null!;
@@ -50,7 +51,8 @@ public sealed partial class KelCoreUI
 
     /// <summary>Returns the button that takes the place of this one when it is pressed; null for one that stays.</summary>
     public Node? OtherOf(Node? button) =>
-        button == ButtonStop ? ButtonPlay : button == ButtonPlay ? ButtonStop : button == ButtonAcc ? ButtonNor : button == ButtonNor ? ButtonAcc : null;
+        button == ButtonStop ? ButtonPlay : button == ButtonPlay ? ButtonStop : button == ButtonAcc ? ButtonNor : button == ButtonNor ? ButtonAcc
+        : button == ButtonLog ? DuelLog.CloseButton : button == DuelLog.CloseButton ? ButtonLog : null;
 
     public void OnStop() => SetPaused(true);
 

@@ -99,7 +99,7 @@ public sealed partial class KelCoreUI : ServantUI
     {
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
-        Controls.Active = !CardList.TakesPlaceOfButtons;
+        Controls.Active = !CardList.TakesPlaceOfButtons && !DuelLog.TakesPlaceOfButtons;
         FrameOpenPanels();
         ShowTimingNote();
         Hint.Place(CardDescription.Rect!);

@@ -35,6 +35,8 @@ public sealed class DuelLog : Component, IFlat
 
     public bool showing { get; private set; }
 
+    public bool TakesPlaceOfButtons => showing && CloseButton.Active;
+
     public IReadOnlyList<LogEntry> Entries => entries;
 
     public void Show()

@@ -58,7 +58,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     /// <summary>The button that goes on: the gold one of the phases if there is one, and in a replay that of the next turn.</summary>
     private Node? WayOn => session.Stage.PhaseButton?.WayOn?.Node
-        ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
+        ?? (hud.TurnButtons.ActiveInTree ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
     /// <summary>Where an open list is entered: at the card in it that was framed, clicked or pressed last, or else at the first one.</summary>
     private Node? ListEntrance =>
