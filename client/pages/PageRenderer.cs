@@ -171,7 +171,8 @@ public sealed class PageRenderer : Component, IFlat
     /// <summary>Lets Back close a dialog of the page before it leaves the screen.</summary>
     private void TakeBack()
     {
-        if (!IsShown || !Node.Tree!.Events.Back.IsOpen || DialogInFront is not { } dialog) return;
-        if (MayTakeBack?.Invoke() != false && Node.Tree.Events.Back.Take()) dialog.Tell("onBack", JsValue.Undefined);
+        var back = Node.Tree!.Events.Back;
+        if (!IsShown || !(back.IsOpen || UserInput.MouseRightDown) || DialogInFront is not { } dialog) return;
+        if (MayTakeBack?.Invoke() != false && (back.Take() || UserInput.TakeBack())) dialog.Tell("onBack", JsValue.Undefined);
     }
 }
