@@ -197,7 +197,7 @@ function Editor() {
       carry(e.button === "left");
       if (e.button === "right") bridge.ShowCard(code);
     },
-    onPointerUp: e => e.button === "left" && drop(code),
+    onPointerUp: e => e.button === "left" && (e.isCalledOff ? carry(false) : drop(code)),
   });
   const advice = held ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.")
     : isNarrow ? tr("选择一张卡，再选择区域。", "Choose a card and then a zone.")

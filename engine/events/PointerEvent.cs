@@ -29,6 +29,9 @@ public sealed class PointerEvent
     /// <summary>1 for the first click at a place, 2 when another one follows quickly, 0 once the press has become something else.</summary>
     public int Clicks { get; init; }
 
+    /// <summary>The press ends, but the user has called it off, or the window has lost them: a drag drops nothing.</summary>
+    public bool IsCalledOff { get; init; }
+
     /// <summary>The topmost node under the pointer.</summary>
     public Node? Over { get; init; }
 }

@@ -18,7 +18,7 @@ public sealed class InputCollector
     private readonly List<Typing> typing = [];
     private long? pointing;
     private Vector2 pointer, wheel, leftStick, rightStick;
-    private bool moved, inside;
+    private bool moved, inside, isCutShort;
     private InputScheme scheme;
     private PadFamily family;
 
@@ -126,6 +126,7 @@ public sealed class InputCollector
     /// <summary>Releases all keys and buttons: the window has lost the keyboard and will not notice when they are let go.</summary>
     public void ReleaseAll()
     {
+        isCutShort = true;
         keys.ReleaseAll();
         mouse.ReleaseAll();
         pad.ReleaseAll();
@@ -142,14 +143,14 @@ public sealed class InputCollector
         var areHeard = !IgnoresKeys();
         Current = new()
         {
-            Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel,
+            Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel, IsCutShort = isCutShort,
             Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(),
             Modifiers = typing.Aggregate(Modifiers, static (all, typed) => all | typed.Modifiers),
             LeftStick = areHeard ? leftStick : default, RightStick = areHeard ? rightStick : default,
             Touches = [.. touches.Values, .. lifted], Finger = TakeFinger(), Typing = [.. typing],
             Scheme = scheme, PadFamily = family,
         };
-        (moved, wheel) = (false, default);
+        (moved, wheel, isCutShort) = (false, default, false);
         lifted.Clear();
         typing.Clear();
         if (scheme != before) SchemeChanged?.Invoke(scheme);

@@ -19,6 +19,9 @@ public sealed class InputSnapshot
     /// <summary>How far the wheel was turned, in steps, y up.</summary>
     public Vector2 Wheel { get; init; }
 
+    /// <summary>The window has lost the user. What they held counts as released, but not by them: it clicks and drops nothing.</summary>
+    public bool IsCutShort { get; init; }
+
     public Buttons<MouseButton> Mouse { get; init; } = new();
     public Buttons<Key> Keys { get; init; } = new();
     public Buttons<PadButton> Pad { get; init; } = new();

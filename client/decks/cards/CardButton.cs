@@ -97,7 +97,7 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     {
         if (e.Button != MouseButton.Left || gesture is null) return;
         if (!draging) List.OnDragEnd(e);
-        EndGesture(drop: true);
+        EndGesture(drop: !e.IsCalledOff);
     }
 
     protected abstract void Navigate(MoveDirection direction);

@@ -29,7 +29,7 @@ internal abstract partial class PageElement
         var point = Node.Rect.FromScreen(e.Position) ?? area.Center;
         Stage.Tell(this, listener, Stage.Make(
             ("x", point.X - area.Left), ("y", area.Top - point.Y), ("button", e.Button.ToString().ToLowerInvariant()),
-            ("clicks", e.Clicks), ("wheel", e.Scroll.Y)));
+            ("clicks", e.Clicks), ("isCalledOff", e.IsCalledOff), ("wheel", e.Scroll.Y)));
     }
 
     /// <summary>Elements with a control of their own override this.</summary>

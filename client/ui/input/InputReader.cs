@@ -91,7 +91,7 @@ public sealed class InputReader
     /// <summary>True if the user has pressed Back, by key or pad, and nothing has handled it yet.</summary>
     public bool IsCancelled => tree.Events.Back.IsOpen;
 
-    public bool IsRightMouseDown => !isBackTaken && Now.Mouse.WasPressed(MouseButton.Right);
+    public bool IsRightMouseDown => !isBackTaken && !tree.Events.HasCalledOff && Now.Mouse.WasPressed(MouseButton.Right);
 
     /// <summary>Controls hear of a key before this reader steps.</summary>
     private bool DoKeysLeadNow => !IsEditing && LeadingKeys.Any(Now.Keys.WasPressed);

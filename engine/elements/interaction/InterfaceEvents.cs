@@ -56,6 +56,9 @@ public sealed class InterfaceEvents
     /// <summary>The user has confirmed in this frame, and nothing was selected that could take it.</summary>
     public bool IsSubmitFree { get; private set; }
 
+    /// <summary>Back, or the right button, has called off a drag of the mouse in this frame, and does nothing else.</summary>
+    public bool HasCalledOff { get; private set; }
+
     /// <summary>Whether the mouse, or the finger in its place, is over something of the interface.</summary>
     public bool IsPointerOver => pointers.Exists(pointer => pointer.Id == (Input.Finger?.Id + 1 ?? 0) && pointer.Under.Count > 0);
 
@@ -101,7 +104,10 @@ public sealed class InterfaceEvents
         var isBack = padBack || input.Keys.WasPressed(Key.Escape);
         if (isBack && Editing is { SharesBack: true, IsComposing: false } field) field.EndEditing();
         WasEditing = Editing is not null;
-        Back.Set(isBack && !WasEditing);
+        var mouse = Track(0);
+        HasCalledOff = mouse.IsUnderWay && (isBack && !WasEditing || input.Mouse.WasPressed(MouseButton.Right));
+        if (HasCalledOff || input.IsCutShort) mouse.CallOff();
+        Back.Set(isBack && !WasEditing && !HasCalledOff);
         if (padBack) Editing?.EndEditing();
         if (input.Pad.WasPressed(PadButton.South)) Editing?.Submit();
         Point(input);

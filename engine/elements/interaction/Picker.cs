@@ -104,7 +104,9 @@ public sealed class Picker : Component
         foreach (var each in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
         {
             if (input.Mouse.WasPressed(each) && !Node.Tree.Events.IsPointerOver) Press(each);
-            if (pressed is not null && button == each && input.Mouse.WasReleased(each)) Release();
+            if (pressed is null || button != each || !input.Mouse.WasReleased(each)) continue;
+            if (input.IsCutShort) GiveUpPress();
+            else Release();
         }
     }
 

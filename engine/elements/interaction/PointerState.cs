@@ -41,6 +41,8 @@ internal sealed class PointerState
     /// <summary>A finger was lifted in this frame. It still counts as being where it was.</summary>
     public bool IsLifted { get; private set; }
 
+    public bool IsUnderWay => presses[0].IsUnderWay;
+
     public bool IsPressed => presses.Any(press => press.IsDown);
 
     public PointerEvent Event(Press? press = null, Vector2 scroll = default) => new()
@@ -52,6 +54,7 @@ internal sealed class PointerState
         Start = press?.Start ?? Position,
         Scroll = scroll,
         Clicks = press?.Clicks ?? 0,
+        IsCalledOff = press is { IsCalledOff: true },
         Over = Over,
     };
 
@@ -59,7 +62,11 @@ internal sealed class PointerState
     public void Step(Vector2 position, Buttons<MouseButton> buttons, Vector2 scroll)
     {
         Move(position);
-        foreach (var press in presses) Step(press, buttons.WasPressed(press.Button), buttons.IsHeld(press.Button));
+        foreach (var press in presses)
+        {
+            var hasCalledOff = press.Button == MouseButton.Right && tree.Events.HasCalledOff;
+            Step(press, buttons.WasPressed(press.Button) && !hasCalledOff, buttons.IsHeld(press.Button));
+        }
         if (scroll == Vector2.Zero) return;
         var e = Event(scroll: scroll);
         Dispatch.Send<IScroll>(Over, handler => handler.OnScroll(e));
@@ -69,10 +76,15 @@ internal sealed class PointerState
     public void StepFinger(TouchPoint finger)
     {
         Move(finger.Position);
-        if (finger.IsCanceled) ForgoClick();
+        if (finger.IsCanceled) CallOff();
         Step(presses[0], !presses[0].IsDown && !finger.IsCanceled, finger.IsDown);
         IsLifted = !finger.IsDown;
         if (IsLifted) Hover(null);
+    }
+
+    public void CallOff()
+    {
+        foreach (var press in presses) press.CallOff(tree.Loop.Clock.RealTime);
     }
 
     /// <summary>Ends the running press without a click.</summary>

@@ -30,6 +30,11 @@ internal sealed class Press
     public MouseButton Button { get; }
     public bool IsDown { get; private set; }
     public bool IsDragging { get; private set; }
+
+    /// <summary>It has gone so far that it was meant to drag something, or has thought better of a click.</summary>
+    public bool IsUnderWay => IsDown && hasSetOff && (draggable ?? pressed) is not null;
+
+    public bool IsCalledOff { get; private set; }
     public Vector2 Start { get; private set; }
     public int Clicks { get; private set; }
 
@@ -51,6 +56,16 @@ internal sealed class Press
     {
         Clicks = last.Count = 0;
         clickable = null;
+    }
+
+    /// <summary>Ends the press as if it had never been for anything.</summary>
+    public void CallOff(double time)
+    {
+        if (!IsDown) return;
+        ForgoClick();
+        IsCalledOff = true;
+        End(time);
+        IsCalledOff = false;
     }
 
     private void Begin(double time)

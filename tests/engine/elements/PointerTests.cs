@@ -143,6 +143,28 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["box down", "box exit", "other enter", "box begin", "box drag 180", "box up", "box end"], lines);
     }
 
+    [Theory]
+    [InlineData("Escape")]
+    [InlineData("the right button")]
+    [InlineData("another window")]
+    public void A_drag_that_is_called_off_is_over_and_nothing_else_happens(string by)
+    {
+        Heard(TestScene.Seen(scene.Top, "box"));
+        scene.Point(0, 0);
+        scene.Mouse(true);
+        scene.Point(20, 0);
+        lines.Clear();
+        if (by == "Escape") scene.User.SetKey(Key.Escape, true);
+        else if (by == "the right button") scene.User.SetMouse(MouseButton.Right, true);
+        else scene.User.ReleaseAll();
+        scene.Frame();
+        Assert.False(scene.Tree.Events.Back.IsOpen);
+        scene.Mouse(false, MouseButton.Right);
+        scene.Point(40, 0);
+        scene.Mouse(false);
+        Assert.Equal(["box up", "box end called off"], lines);
+    }
+
     [Fact]
     public void A_drag_whose_source_is_hidden_ends()
     {

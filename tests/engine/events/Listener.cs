@@ -22,7 +22,7 @@ internal sealed class Listener : Component, IPointerEnter, IPointerExit, IPointe
 
     public void OnDrag(PointerEvent e) => Write($"drag {e.Position.X - e.Start.X}");
 
-    public void OnDragEnd(PointerEvent e) => Write("end");
+    public void OnDragEnd(PointerEvent e) => Write(e.IsCalledOff ? "end called off" : "end");
 
     public void OnScroll(PointerEvent e) => Write($"scroll {e.Scroll.Y}");
 

@@ -39,7 +39,8 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
 
     public void PerFrame()
     {
-        if (state != State.Idle && (!CanAttack || UserInput.MouseLeftDown)) CancelDrag(); // another finger calls it off
+        var isCutShort = Program.instance.Input.Now.IsCutShort || UserInput.MouseLeftDown; // another finger calls it off
+        if (state != State.Idle && (!CanAttack || isCutShort)) CancelDrag();
         if (state == State.Idle && UserInput.MouseLeftDown) TryArm();
         if (state == State.Armed && UserInput.MouseLeftPressing && HasSetOff) BeginDrag();
         if (UserInput.MouseLeftPressing)

@@ -433,6 +433,24 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void An_attack_that_is_dragged_is_not_declared_when_another_window_comes_up()
+    {
+        var user = table.Duel.Game.User;
+        table.Duel.Core.AddPackage(Battle);
+        table.Duel.Game.Wait(1);
+        user.MovePointer(table.PixelOf("mine0"));
+        table.Duel.Step();
+        user.SetMouse(MouseButton.Left, true);
+        table.Duel.Step();
+        user.MovePointer(table.PixelOf("theirs1"));
+        table.Duel.Step();
+        table.Duel.Step();
+        Assert.Equal(DragToAttack.State.Dragging, table.Duel.Session.Controls.Drag.state);
+        user.ReleaseAll();
+        Assert.Equal("", table.TakeAnswers());
+    }
+
+    [Fact]
     public void Keys_begin_on_the_card_that_players_would_choose()
     {
         const int selectToDestroy = 502, selectToBanish = 503, selectToTribute = 531, selectToAttack = 549;
