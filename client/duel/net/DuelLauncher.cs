@@ -73,6 +73,12 @@ public static partial class DuelLauncher
         return Join(room, RoomOrigin.Remote);
     }
 
+    /// <summary>For a screen that is left: a room that came later would take the player out of whatever they have gone to do.</summary>
+    internal static void GiveUpJoin()
+    {
+        if (Link.Connection.IsWaitingForSeat && Program.instance.currentServant != Program.instance.room) TcpHelper.CloseConnection();
+    }
+
     /// <summary>Starts one AI seat. It ends with its duel, or when the player leaves the room.</summary>
     public static Thread StartAuton(AiCommand command, string host, int port, string password, bool lockHand, int delayMs = 0) =>
         Link.Ai.Start(SeatCommand(command, host, port, password, lockHand), delayMs);

@@ -67,8 +67,7 @@ public sealed class OnlineServant : Servant
     {
         base.ApplyHideArrangement(nextDepth);
         Config.Save();
-        // A room that came later would take the player out of whatever they have gone to do.
-        if (Game.Link.Connection.IsWaitingForSeat && Game.currentServant != Game.room) TcpHelper.CloseConnection();
+        DuelLauncher.GiveUpJoin();
     }
 
     public override void Select(bool forced)

@@ -22,6 +22,12 @@ public sealed class PuzzlePortal : Servant
         base.Initialize();
     }
 
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        DuelLauncher.GiveUpJoin();
+        base.ApplyHideArrangement(nextDepth);
+    }
+
     public void Open(bool tournament)
     {
         ShowsTournament = tournament;

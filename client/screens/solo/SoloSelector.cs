@@ -43,6 +43,12 @@ public sealed partial class SoloSelector : Servant
         base.Show(preDepth);
     }
 
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        DuelLauncher.GiveUpJoin();
+        base.ApplyHideArrangement(nextDepth);
+    }
+
     /// <inheritdoc cref="DuelLauncher.LaunchSolo"/>
     public bool Launch(AiCommand command, SoloOptions? options = null) => DuelLauncher.LaunchSolo(command, options);
 

@@ -60,6 +60,7 @@ public sealed class SoloSelectorUI : ListViewUI
 
     public override void Hide(bool cover)
     {
+        DuelLauncher.GiveUpJoin(); // the way back may lead to the page only
         base.Hide(cover);
         if (Solo.Face == ScreenFace.Page) printedFor = default;
     }

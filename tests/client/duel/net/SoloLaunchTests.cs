@@ -37,6 +37,24 @@ public sealed class SoloLaunchTests : IDisposable
         Assert.Empty(game.Notices);
     }
 
+    [Theory]
+    [InlineData(false, ScreenFace.Page)]
+    [InlineData(false, ScreenFace.Classic)]
+    [InlineData(true, ScreenFace.Page)]
+    public void Whoever_goes_back_at_once_is_not_fetched_into_the_duel(bool isFromCup, ScreenFace face)
+    {
+        Servant screen = isFromCup ? Program.puzzlePortal : Program.solo;
+        if (isFromCup) Program.puzzlePortal.Open(tournament: true);
+        else Program.ShiftToServant(screen);
+        screen.ShowFace(face);
+        game.Until(screen.NeedResponseInput);
+        Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
+        screen.OnReturn();
+        game.UntilOutside();
+        Assert.Same(face == ScreenFace.Classic ? screen : screen.returnServant, Program.currentServant);
+        Assert.Empty(game.Received);
+    }
+
     [Fact]
     public void An_unfinished_deck_is_played_with_a_warning()
     {
