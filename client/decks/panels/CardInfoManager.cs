@@ -42,14 +42,16 @@ public sealed class CardInfoManager : Component, IFlat
     public void SetCards(IReadOnlyList<int> list, int start)
     {
         (codes, index) = (list, start);
-        Paging.Active = list.Count > 1;
+        Paging.Active = list.Distinct().Count() > 1;
         Step(0);
     }
 
+    /// <summary>Pages round and round. One step passes all copies of a card that lie together, since they look the same.</summary>
     public void Step(int steps)
     {
         if (codes.Count == 0) return;
-        index = (index + steps + codes.Count) % codes.Count;
+        do index = (index + steps + codes.Count) % codes.Count;
+        while (steps != 0 && codes[index] == Card?.Id && codes.Any(code => code != Card.Id));
         Card = CardsManager.Get(codes[index]);
         Sheet.Show(Card, CardSheet.ForColumn(Card.GetDescription(withSetName: true)));
         Pools.Text = string.Join(" · ", PoolsOf(Card));
