@@ -212,7 +212,9 @@ function DeckGrid({ group, current, begin = current, search = "", byDifficulty, 
       key: "decks:" + search, class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
       startAt: Math.max(0, Math.floor(start / columns) - 2),
       onPointerLeave: () => point(focused.current),
-      empty: search ? tr("没有找到卡组。", "No decks found.") : tr("这里还没有卡组。", "No decks here yet."),
+      empty: search ? tr("没有找到卡组。", "No decks found.")
+        : action === inspectAction ? tr("这里还没有卡组。可在主菜单的「卡组」中新建。", "No decks here yet. Make one under “Decks” in the main menu.")
+          : tr("这里还没有卡组。", "No decks here yet."),
     }),
     hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], isOwnDeck: !forBot, hint }),
   ];
