@@ -38,9 +38,10 @@ public sealed partial class LogMessage
     {
         var place = Setup.ToGps(message.Place) with { position = message.Position };
         var isInSpellZone = place.InLocation(CardLocation.SpellZone);
-        if (isInSpellZone && place.IsFaceUp && Session.Queue.NextMessageIs(GameMessage.Chaining)) return Done;
         var code = message.Code != 0 ? message.Code : CardAt(message.Place)?.data.Id ?? 0;
-        return AddCard(isInSpellZone && place.IsFaceDown ? "Set@ui" : "Position changed", code, null, place);
+        if (!isInSpellZone || place.IsFaceDown) return AddCard(isInSpellZone ? "Set@ui" : "Position changed", code, null, place);
+        turnedUp = new LogEntry.SingleCard(Loc.Text("Position changed"), code, null, place);
+        return Done;
     }
 
     protected override Task GameMessage_Swap(Swap message)

@@ -21,6 +21,19 @@ public sealed partial class LogMessage(DuelSession session, Action<LogEntry> wri
         [DuelPhase.End] = "End Phase",
     };
 
+    /// <summary>A card was turned face-up in a spell zone. If its activation comes next, that is what the log tells, and it may come a little later.</summary>
+    private LogEntry? turnedUp;
+
+    public override Task Process(Package package)
+    {
+        if (turnedUp is { } entry && package.Id is not (GameMessage.UpdateData or GameMessage.UpdateCard))
+        {
+            turnedUp = null;
+            if (package.Id != GameMessage.Chaining) Add(entry);
+        }
+        return base.Process(package);
+    }
+
     protected override Task GameMessage_Start(Start message) => ResetState();
 
     protected override Task GameMessage_ReloadField(ReloadField message) => ResetState();

@@ -75,6 +75,22 @@ public sealed class LogMessageTests : IDisposable
         ], entries);
     }
 
+    /// <summary>However late the next message comes.</summary>
+    [Theory]
+    [InlineData(true, "Activate")]
+    [InlineData(false, "Position changed, End Phase")]
+    public void A_set_card_that_is_turned_up_to_be_activated_is_told_once(bool isActivated, string told)
+    {
+        var place = new CardPlace(0, CardLocation.SpellZone, 2, CardPosition.FaceDownDefence);
+        Begin();
+        Tell(new Move(Dorrel, new(0, CardLocation.Hand, 0), place, 0));
+        entries.Clear();
+        Tell(new PosChange(Dorrel, place, CardPosition.FaceUpAttack));
+        if (isActivated) Tell(new Chaining(Dorrel, place, place, 0, 1));
+        else Tell(new NewPhase(DuelPhase.End));
+        Assert.Equal(told, string.Join(", ", entries.Select(Describe)));
+    }
+
     private void Begin(int player = 0)
     {
         Tell(new Start(player, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
