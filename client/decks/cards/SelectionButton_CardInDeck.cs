@@ -8,7 +8,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>One card of a <see cref="DeckView"/>. It glides to its slot whenever the deck is rearranged.</summary>
+/// <summary>One card of a <see cref="DeckView"/>. Its picture glides to its slot whenever the deck is rearranged.</summary>
 public sealed class SelectionButton_CardInDeck : CardButton
 {
     private const float DragScale = 1.7f, MobileDragScale = 1.3f;
@@ -61,7 +61,6 @@ public sealed class SelectionButton_CardInDeck : CardButton
         Land();
         if (!Node.ActiveInTree) return;
         TweenLifecycle.Kill(glide);
-        Rect!.AnchoredPosition = slot!.Value;
         var (picture, scale) = (Tile.Rect!, DeckEditor.UseMobileLayout ? MobileDragScale : DragScale);
         Tile.Node.SetParent(deckView.TempView);
         Show(0);
@@ -69,7 +68,7 @@ public sealed class SelectionButton_CardInDeck : CardButton
 
         void Show(float share)
         {
-            picture.WorldPosition = Vector3.Lerp(position, Rect.WorldPosition, share);
+            picture.WorldPosition = Vector3.Lerp(position, Rect!.WorldPosition, share);
             picture.Scale = new Vector3(float.Lerp(scale, 1, share));
         }
     }
@@ -85,8 +84,13 @@ public sealed class SelectionButton_CardInDeck : CardButton
         Rect!.SizeDelta = Tile.Rect!.SizeDelta = layout.Cell;
         if (!isMoved) return;
         TweenLifecycle.Kill(glide);
-        if (glides && !isNew && Node.ActiveInTree) glide = Rect.AnchoredTo(target, Seconds).Eased(Ease.OutCubic).OnRealTime();
-        else Rect.AnchoredPosition = target;
+        var from = Tile.Rect.WorldPosition;
+        Rect.AnchoredPosition = target;
+        if (Tile.Node.Parent != Node) return; // it flies to the slot
+        Tile.Rect.AnchoredPosition = Vector2.Zero;
+        if (!glides || isNew || !Node.ActiveInTree) return;
+        Tile.Rect.WorldPosition = from; // only the picture glides: quick clicks meet the card in its slot
+        glide = Tile.Rect.AnchoredTo(Vector2.Zero, Seconds).Eased(Ease.OutCubic).OnRealTime();
     }
 
     protected override void ReturnToSight() => deckView.ScrollTo(this);
