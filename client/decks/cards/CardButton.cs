@@ -96,7 +96,11 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     public void OnDragEnd(PointerEvent e)
     {
         if (e.Button != MouseButton.Left || gesture is null) return;
-        if (!draging) List.OnDragEnd(e);
+        if (!draging)
+        {
+            List.OnDragEnd(e);
+            Node.Tree!.Events.Focus.Select(null); // or Enter would be about a card that was only scrolled by, and not about the one that is shown
+        }
         EndGesture(drop: !e.IsCalledOff);
     }
 
